@@ -2,9 +2,12 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>An ostrich of a woman: feathers of forms in three copies, and two pencils to walk on. She counts whoever is at home.</summary>
+/// <summary>A heap of forms that walks on two pencils, and a face with too many eyes. She counts whoever is at home.</summary>
 public static class Census
 {
+    /// <summary>From chin to crown.</summary>
+    const float High = .31f;
+
     public static readonly Creature Creature = new("The Census")
     {
         Description = "She counts. At twenty she knows all who aren't behind a shut door.",
@@ -12,8 +15,8 @@ public static class Census
         Portrait = 1.25f,
         Proportions = new()
         {
-            Size = 1.02f, AnkleHeight = .09f, LowerLeg = .76f, UpperLeg = .74f, HipWidth = .24f, Foot = .05f, Toes = .03f, Torso = .4f, Neck = .42f, Head = .2f,
-            ShoulderWidth = .33f, UpperArm = .34f, LowerArm = .36f, Palm = .1f, Fingers = .13f
+            Size = 1.02f, AnkleHeight = .09f, LowerLeg = .76f, UpperLeg = .74f, HipWidth = .24f, Foot = .05f, Toes = .03f, Torso = .46f, Neck = .22f,
+            Head = .3f, ShoulderWidth = .36f, UpperArm = .34f, LowerArm = .36f, Palm = .1f, Fingers = .13f
         },
         Stand = Clips.WriteDown, Walk = Prowls.Wade, Chase = Prowls.Wade with
         {
@@ -30,7 +33,7 @@ public static class Census
             // from aside, as a bird looks at what it will pick up
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
-                Shows = new(Bone.Head, new(-.01f, .075f, .066f), .2f) { Turn = new(0, -38, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
+                Shows = new(Bone.Head, new(-.01f, .12f, .1f), .32f) { Turn = new(0, -38, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
                 LitFrom = new(-.3f, .1f, .05f), Air = (new(.004f, .004f, .008f), .6f)
             },
             new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
@@ -52,33 +55,33 @@ public static class Census
 
     static void Body(Sculpture body)
     {
-        Clay serge = Clothes.Cloth(new(.07f, .08f, .13f), .005f) with { Wet = .2f, Blend = .04f };
-        Clay skin = new(new(.8f, .72f, .64f)) { Blend = .03f, Spots = new(.6f, .45f, .42f, .4f), SpotSize = .05f, Wet = .3f, Glow = .04f };
-        Clay ink = new(new(.2f, .08f, .42f)) { Blend = .01f, Wet = .8f };
-        body.Shirt(serge, .8f);
-        body.At(Bone.Hips).Add(serge, Ball(new(0, .05f, -.03f), new Vector3(.21f, .2f, .23f)));
+        body.Corners = 46000;
+        body.Hollows = new(.06f, .05f, .07f, .8f);
+        Clay paper = new(new(.5f, .46f, .35f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f, Spots = new(.26f, .18f, .1f, .6f), SpotSize = .14f };
+        Clay carbon = new(new(.03f, .03f, .13f)) { Wet = .5f, Blend = .002f, Spots = new(.06f, .06f, .26f, .7f), SpotSize = .1f };
+        Clay skin = new(new(.66f, .62f, .53f)) { Blend = .03f, Spots = new(.4f, .32f, .3f, .5f), SpotSize = .05f, Wet = .2f, Glow = .08f };
+        Clay ink = new(new(.02f, .018f, .07f)) { Blend = .01f, Wet = .6f };
+        body.Shirt(carbon with { Blend = .04f }, .6f);
+        body.At(Bone.Hips).Add(carbon, Ball(new(0, .03f, 0), new Vector3(.16f, .13f, .14f)));
         body.BothSides(side =>
         {
             Pencil(side);
             side.Hand(skin, ink, .2f);
-            // sleeves are held up, since ink doesn't wash out
-            side.At(Bone.LeftUpperArm).Add(ink with { Color = new(.5f, .04f, .06f), Glow = .1f }, Ring(side.At(Bone.LeftUpperArm).Tip(Bone.LeftUpperArm) * .7f,
-                .058f, .014f).Turned(roll: 8));
+            Sleeve(side, paper, carbon);
         });
-        Plumage(body);
-        Register(body);
-        body.Throat(skin, .1f);
-        body.At(Bone.Neck).Add(new(new(.9f, .89f, .84f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .2f }, Tube(new(0, -.02f, 0), new(0, .06f, .004f), .09f,
-            .075f, .014f));
-        Head(body.At(Bone.Head).In(.2f * 1.02f), skin, ink);
+        Coat(body, paper, carbon);
+        Register(body, paper);
+        body.Throat(skin, .6f);
+        Head(body.At(Bone.Head).In(High), skin, ink, paper, carbon);
     }
 
-    /// <summary>Each leg has been sharpened, and writes with every step.</summary>
+    /// <summary>Each leg has been sharpened, and writes with every step. By now more has been bitten off than painted.</summary>
     static void Pencil(Place side)
     {
-        Clay paint = new(new(.74f, .43f, .03f)) { Wet = .35f, Blend = .004f, Glow = .2f, Spots = new(.45f, .3f, .17f, .8f), SpotSize = .06f };
-        Clay brass = new(new(.5f, .37f, .16f)) { Wet = .5f, Blend = .002f, Glow = .08f };
-        const float thick = .048f;
+        Clay paint = new(new(.075f, .08f, .06f)) { Wet = .25f, Blend = .004f, Glow = .1f, Spots = new(.2f, .17f, .11f, .45f), SpotSize = .16f };
+        Clay bare = new(new(.36f, .3f, .21f)) { Stuff = Stuff.Wood, Blend = .004f, Glow = .12f, Spots = new(.15f, .1f, .06f, .7f), SpotSize = .05f };
+        Clay brass = new(new(.3f, .24f, .13f)) { Wet = .4f, Blend = .002f, Glow = .06f, Spots = new(.08f, .1f, .07f, .7f), SpotSize = .03f };
+        const float thick = .05f;
         Place thigh = side.At(Bone.LeftUpperLeg), shin = side.At(Bone.LeftLowerLeg);
         Vector3 knee = thigh.Tip(Bone.LeftUpperLeg), ankle = shin.Tip(Bone.LeftLowerLeg);
         var down = ankle.Normalized;
@@ -86,79 +89,108 @@ public static class Census
         thigh.Add(paint, Cone(default, knee * .96f, thick, thick, .004f));
         thigh.Add(brass, Cone(knee * .9f, knee * .985f, thick * 1.14f, thick * 1.14f, .006f));
         shin.Add(brass, Cone(down * .012f, down * .07f, thick * 1.14f, thick * 1.14f, .006f));
-        shin.Add(paint, Cone(down * .05f, ankle * .9f, thick, thick, .004f));
+        shin.Add(paint, Cone(down * .05f, ankle * .76f, thick, thick, .004f));
         // she chews them while she thinks
-        for (int i = 0; i < 14; i++)
+        for (int i = 0; i < 18; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            thigh.Carve(new(new(.6f, .42f, .25f)) { Blend = .004f }, Ball(knee * (.3f + .03f * i) + new Vector3(sin, 0, cos) * (thick + .004f),
-                new Vector3(.016f, .009f, .016f)));
+            bool upper = i % 2 == 0;
+            (upper ? thigh : shin).Carve(bare, Ball((upper ? knee * (.3f + .032f * i) : ankle * (.14f + .03f * i)) + new Vector3(sin, 0, cos) * (thick + .006f),
+                new Vector3(.026f, .012f + .006f * (i % 3), .026f)).Turned(roll: i * 47));
         }
-        shin.Add(new(new(.66f, .46f, .28f)) { Blend = .002f, Glow = .1f }, Cone(ankle * .88f, ankle + down * ground * .55f, thick * .98f, .017f, .002f));
-        shin.Add(new(new(.03f, .03f, .035f)) { Blend = .002f, Wet = .7f }, Cone(ankle + down * ground * .4f, ankle + down * ground * .97f, .02f, .004f, .002f));
+        shin.Add(bare, Cone(ankle * .73f, ankle + down * ground * .5f, thick * .98f, .017f, .002f));
+        shin.Add(new(new(.03f, .03f, .035f)) { Blend = .002f, Wet = .7f },
+            Cone(ankle + down * ground * .3f, ankle + down * ground * .97f, .022f, .004f, .002f));
     }
 
-    /// <summary>One sheet for each household, and every third is carbon paper.</summary>
-    static void Plumage(Sculpture body)
+    /// <summary>Rolled forms, one in the other.</summary>
+    static void Sleeve(Place side, Clay paper, Clay carbon)
     {
-        Clay paper = new(new(.77f, .72f, .57f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f,
-            Spots = new(.42f, .3f, .16f, .5f), SpotSize = .13f }, carbon = new(new(.07f, .06f, .26f)) { Wet = .7f,
-            Blend = .002f, Glow = .05f };
+        foreach (var (bone, from, to) in (ReadOnlySpan<(Bone, float, float)>)[(Bone.LeftUpperArm, -.05f, .62f), (Bone.LeftUpperArm, .4f, 1.06f),
+            (Bone.LeftLowerArm, .12f, .9f)])
+        {
+            var arm = side.At(bone);
+            var tip = arm.Tip(bone);
+            arm.Add(carbon, Cone(tip * (from + .1f), tip * (to + .04f), .05f, .088f, .004f));
+            arm.Add(paper, Cone(tip * from, tip * to, .056f, .098f, .004f));
+        }
+    }
+
+    /// <summary>One sheet for each household, in three copies, and carbon paper between them.</summary>
+    static void Coat(Sculpture body, Clay paper, Clay carbon)
+    {
+        float neck = body.Joint(Bone.Neck).Y, hips = body.Joint(Bone.Hips).Y;
         Random chance = new(6);
-        foreach (var (count, high, far, pitch) in
-            (ReadOnlySpan<(int, float, float, float)>)[(17, -.1f, .22f, -38), (16, .04f, .25f, -66), (13, .17f, .2f, -100)])
+        foreach (var (bone, high, far, count, leans) in (ReadOnlySpan<(Bone, float, float, int, int)>)[(Bone.Hips, hips - .06f, .25f, 13, 24),
+            (Bone.Spine, hips + .12f, .22f, 12, 19), (Bone.Chest, neck - .2f, .19f, 11, 15),
+            (Bone.UpperChest, neck - .04f, .15f, 10, 42)])
             for (int i = 0; i < count; i++)
-                body.On(Bone.Hips).Turned(yaw: i * 360f / count + high * 90).Add(i % 3 == 2 ? carbon : paper,
-                    Block(new(0, body.Joint(Bone.Hips).Y + high, far + .03f), new(.17f, .3f, .02f), .005f)
-                        .Turned(pitch: pitch + chance.Next(-9, 10), roll: chance.Next(-14, 15)));
-        // and a tail that stands up
-        for (int i = 0; i < 7; i++)
-            body.On(Bone.Hips).Add(i % 3 == 1 ? carbon : paper,
-                Block(new((i - 3) * .055f, body.Joint(Bone.Hips).Y + .27f, -.34f), new(.15f, .34f, .02f), .005f).Turned(pitch: -34, roll: (3 - i) * 15));
+            {
+                var place = body.On(bone).Turned(yaw: (i + high * 7) * 360f / count);
+                float drops = chance.Next(-3, 4) * .012f, pitch = -leans + chance.Next(-7, 8), roll = chance.Next(-11, 12);
+                Vector3 at = new(0, high + drops, far);
+                place.Add(carbon, Block(at + new Vector3(.016f, -.018f, -.018f), new(.17f, .31f, .016f), .004f).Turned(pitch: pitch, roll: roll - 3));
+                place.Add(paper, Block(at, new(.165f, .3f, .016f), .004f).Turned(pitch: pitch, roll: roll));
+            }
     }
 
     /// <summary>Where she writes it down, and with what.</summary>
-    static void Register(Sculpture body) => body.BothSides(side =>
+    static void Register(Sculpture body, Clay paper) => body.BothSides(side =>
     {
         var hand = side.At(Bone.LeftHand);
         Vector3 along = Vector3.Normalize(hand.Tip(Bone.LeftHand)), down = new(-along.Y, along.X, 0);
         if (side.IsRight)
-            hand.Add(new(new(.95f, .6f, .04f)) { Blend = .002f, Tip = new(.1f, .05f, .2f, 1), Glow = .2f },
+            hand.Add(new(new(.075f, .08f, .06f)) { Blend = .002f, Tip = new(.02f, .02f, .03f, 1) },
                 Limb(along * .1f - down * .03f - Vector3.UnitZ * .09f, along * .12f - down * .03f + Vector3.UnitZ * .12f, .009f, .005f));
         else
-        {
-            hand.Add(new(new(.12f, .16f, .11f)) { Blend = .002f, Wet = .3f }, Block(along * .13f + down * .035f, new(.34f, .018f, .26f), .004f));
-            hand.Add(new(new(.88f, .86f, .77f)) { Blend = .002f, Glow = .15f }, Block(along * .13f + down * .05f, new(.3f, .012f, .23f), .003f));
-        }
+            for (int i = 0; i < 3; i++)
+                hand.Add(paper, Block(along * .13f + down * (.035f + .013f * i), new(.24f, .011f, .19f), .003f).Turned(yaw: i * 7 - 7));
     });
 
-    /// <summary>Small, and with eyes at its sides, as an ostrich has it; and a tongue that has licked too many pencils.</summary>
-    static void Head(Place head, Clay skin, Clay ink)
+    /// <summary>Four eyes in a row and one stroke through them: that makes five. Somebody has counted her, too.</summary>
+    static void Head(Place head, Clay skin, Clay ink, Clay paper, Clay carbon)
     {
-        var face = skin with { SpotSize = .14f };
-        head.Skull(face, .1f);
-        head.Nose(face, 1.05f);
-        // it stands on her face from the side as well
-        head.Add(face with { Blend = .05f }, Limb(new(0, .47f, .33f), new(0, .25f, .42f), .05f, .075f));
-        head.Mouth(ink with { Blend = .03f }, .16f, .034f, .02f, .05f, .08f, new(new(.62f, .55f, .72f)) { Wet = .9f });
-        head.On(Bone.Jaw).Add(ink with { Color = new(.3f, .05f, .5f) }, Ball(new(0, .012f, .3f), new Vector3(.08f, .02f, .08f)));
-        // five on each cheek, as prisoners count
+        var face = skin with { SpotSize = .14f, Blend = .12f };
+        head.Skull(face, .8f);
+        // wide enough for that
+        head.BothSides(side => side.Add(face, Ball(new(-.2f, .5f, .02f), new Vector3(.33f, .42f, .4f)),
+            Ball(new(-.14f, .12f, .12f), new Vector3(.24f, .2f, .24f))));
+        head.Nose(face, .7f);
+        head.Mouth(skin with { Color = new(.3f, .22f, .24f), Blend = .02f }, .27f, .024f, -.03f, .06f, .07f, new(new(.5f, .46f, .4f)) { Wet = .8f });
+        Vector3[] fifth = [.. Enumerable.Range(0, 13).Select(i => head.Front(-.46f + i * .077f, .33f + i * .026f) + new Vector3(0, 0, .006f))];
         head.BothSides(side =>
         {
-            side.Add(face with { Blend = .04f }, Ball(new(-.2f, .42f, .28f), new Vector3(.12f, .13f, .12f)));
-            side.Add(new(new(.02f, .012f, .01f)) { Wet = 1, Blend = .006f }, Ball(new(-.225f, .42f, .33f), new Vector3(.095f, .105f, .1f)));
-            for (int i = 0; i < 5; i++)
-                side.Add(new(new(.03f, .02f, .02f)) { Blend = .002f }, Limb(new(-.15f - i * .04f, .52f, .4f - i * .025f),
-                    new(-.13f - i * .07f, .6f, .5f - i * .03f), .011f, .004f));
-            for (int i = 0; i < 4; i++)
-                side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.13f - i * .045f, .18f), side.Front(-.13f - i * .045f, .32f), .014f, .012f));
-            side.Paint(ink with { Blend = .006f }, Limb(side.Front(-.1f, .2f), side.Front(-.28f, .3f), .014f, .012f));
+            foreach (float x in (float[])[-.12f, -.33f])
+            {
+                // a stroke, as anybody makes it for one more; only from near by it looks back
+                var eye = side.Front(x, .48f);
+                side.Finely().Carve(new(new(.02f, .012f, .014f)) { Blend = .012f, Wet = .4f }, Ball(eye, new Vector3(.042f, .17f, .12f)));
+                side.Finely().Add(new(new(.74f, .68f, .52f)) { Wet = 1, Glow = .35f, Blend = .002f }, Ball(eye - new Vector3(0, .01f, .075f), .062f));
+                side.Finely().Add(new(new(.01f, .01f, .02f)) { Wet = 1, Blend = .002f },
+                    Ball(eye - new Vector3(0, .01f, .03f), new Vector3(.03f, .034f, .026f)));
+            }
         });
-        Clay shade = new(new(.02f, .2f, .09f)) { Wet = .6f, Blend = .004f, Glow = .14f, Spots = new(.01f, .07f, .035f, .8f), SpotSize = .3f };
-        head.Add(shade, Ball(new(0, .6f, .26f), new Vector3(.46f, .035f, .46f)).Turned(pitch: -10), Ring(new(0, .6f, -.03f), .41f, .045f).Wide(1, 1.12f));
-        Clay hair = new(new(.42f, .4f, .38f)) { Blend = .03f, Relief = .008f, Grain = new(.04f, .5f, .04f), Folds = .8f, Wet = .2f };
-        head.Add(hair, Ball(new(0, .72f, -.1f), new Vector3(.38f, .36f, .42f)), Ball(new(0, 1.16f, -.2f), new Vector3(.2f, .18f, .2f)));
-        head.Add(new(new(.95f, .6f, .04f)) { Blend = .004f, Glow = .2f, Tip = new(.1f, .05f, .2f, 1) },
-            Limb(new(-.42f, 1.06f, -.2f), new(.42f, 1.26f, -.2f), .03f, .022f));
+        // what she licks runs out again
+        foreach (var (x, long_) in (ReadOnlySpan<(float, float)>)[(-.17f, .16f), (.04f, .1f), (.2f, .2f)])
+            head.Paint(ink with { Blend = .012f }, Limb(head.Front(x, .05f), head.Front(x * .97f, .05f - long_), .022f, .01f));
+        head.Finely().Add(ink with { Blend = .002f }, Strand(fifth, .019f, .013f));
+
+        // her hair has been through the shredder
+        Random chance = new(9);
+        for (int i = 0; i < 58; i++)
+        {
+            float turn = (52 + i * 256f / 57) * Maths.Radians;
+            var (sin, cos) = MathF.SinCos(turn);
+            float low = chance.Next(-13, 2) * .1f, far = .56f + chance.Next(0, 5) * .035f, stray = chance.Next(-6, 7) * .02f;
+            var strip = Strand([new(sin * .1f, .98f, cos * .1f - .06f), new(sin * .4f + stray * .3f, .88f, cos * .37f - .06f),
+                new(sin * far, .42f, cos * (far - .06f) - .05f), new(sin * (far - .01f) + stray, .42f * .5f + low * .5f, cos * (far - .04f) - .06f),
+                new(sin * (far + .09f) + stray * 2, low, cos * (far + .05f) - .04f)], .031f, .027f);
+            for (int k = 0; k < strip.Length; k++) strip[k] = strip[k].Wide(1, .45f);
+            head.Add(paper with { Blend = .002f, Color = paper.Color * (.8f + .06f * (i % 5)) }, strip);
+        }
+        // a till's roll is wound round her neck
+        for (int i = 0; i < 6; i++)
+            head.On(i < 3 ? Bone.Neck : Bone.Head).Add((i == 2 ? carbon : paper) with { Blend = .004f },
+                Ring(new(0, -.1f - .13f * i, -.03f), .36f + .02f * i, .085f).Turned(pitch: i % 2 * 22 - 8, roll: i % 3 * 14 - 14));
     }
 }
