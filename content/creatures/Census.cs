@@ -129,8 +129,8 @@ public static class Census
                 var place = body.On(bone).Turned(yaw: (i + high * 7) * 360f / count);
                 float drops = chance.Next(-3, 4) * .012f, pitch = -leans + chance.Next(-7, 8), roll = chance.Next(-11, 12);
                 Vector3 at = new(0, high + drops, far);
-                place.Add(carbon, Block(at + new Vector3(.016f, -.018f, -.018f), new(.17f, .31f, .016f), .004f).Turned(pitch: pitch, roll: roll - 3));
-                place.Add(paper, Block(at, new(.165f, .3f, .016f), .004f).Turned(pitch: pitch, roll: roll));
+                place.Add(carbon, Block(at + new Vector3(.012f, -.016f, -.01f), new(.17f, .31f, .018f), .004f).Turned(pitch: pitch, roll: roll));
+                place.Add(paper, Block(at, new(.165f, .3f, .018f), .004f).Turned(pitch: pitch, roll: roll));
             }
     }
 

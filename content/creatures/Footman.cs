@@ -144,13 +144,13 @@ public static class Footman
         // whatever he does with his jaw, this one is done
         Roast(dish.Turned().From(new(0, .03f, .02f)).In(High));
         // what it lies on has wilted
-        Clay leaf = new(new(.07f, .1f, .035f)) { Blend = .003f, Wet = .2f, Spots = new(.16f, .11f, .04f, .7f), SpotSize = .04f, Relief = .006f };
+        Clay leaf = new(new(.07f, .1f, .035f)) { Blend = .003f, Wet = .2f, Spots = new(.16f, .11f, .04f, .7f), SpotSize = .04f, Relief = .002f };
         for (int i = 0; i < 15; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 15);
             float far = .22f + .025f * (i % 2);
             dish.Add(leaf, Cone(new(sin * .1f, .03f, cos * .1f + .02f), new(sin * far, .034f + .014f * (i % 3), cos * far + .02f), .02f, .05f, .003f)
-                .Wide(1, .16f));
+                .Wide(1, .22f));
         }
         // it has never been quite shut
         var at = hinge - salver;
