@@ -57,8 +57,8 @@ public static class Census
     {
         body.Corners = 46000;
         body.Hollows = new(.06f, .05f, .07f, .8f);
-        Clay paper = new(new(.5f, .46f, .35f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .2f, Spots = new(.26f, .18f, .1f, .6f), SpotSize = .14f };
-        Clay carbon = new(new(.03f, .03f, .13f)) { Wet = .5f, Blend = .002f, Spots = new(.06f, .06f, .26f, .7f), SpotSize = .1f };
+        Clay paper = new(new(.5f, .46f, .35f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .2f, Spots = new(.26f, .18f, .1f, .6f), SpotSize = .14f };
+        Clay carbon = new(new(.03f, .03f, .13f)) { Wet = .5f, Blend = .006f, Spots = new(.06f, .06f, .26f, .7f), SpotSize = .1f };
         Clay skin = new(new(.66f, .62f, .53f)) { Blend = .03f, Spots = new(.4f, .32f, .3f, .5f), SpotSize = .05f, Wet = .2f, Glow = .08f };
         Clay ink = new(new(.02f, .018f, .07f)) { Blend = .01f, Wet = .6f };
         body.Shirt(carbon with { Blend = .04f }, .6f);
@@ -144,7 +144,7 @@ public static class Census
                 Limb(along * .1f - down * .03f - Vector3.UnitZ * .09f, along * .12f - down * .03f + Vector3.UnitZ * .12f, .009f, .005f));
         else
             for (int i = 0; i < 3; i++)
-                hand.Add(paper, Block(along * .13f + down * (.035f + .013f * i), new(.24f, .011f, .19f), .003f).Turned(yaw: i * 7 - 7));
+                hand.Add(paper, Block(along * .13f + down * (.035f + .011f * i), new(.24f, .016f, .19f), .003f).Turned(yaw: i * 7 - 7));
     });
 
     /// <summary>Four eyes in a row and one stroke through them: that makes five. Somebody has counted her, too.</summary>

@@ -18,10 +18,10 @@ public static class Hindsight
         LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
-            // what he takes for a face
+            // what one takes for a face; the true one hangs between his knees
             new(Catch.FromBehind, Clips.Grins)
             {
-                Shows = new(Bone.Hips, new(0, -.085f, .2f), .25f), View = 76, Begins = 1.25f,
+                Shows = new(Bone.Hips, new(0, -.3f, .2f), .74f), View = 76, Begins = 1.6f,
                 Dark = .3f, Light = new(1, .85f, .65f), LitFrom = new(-.5f, .1f, .1f)
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Shows = new(Bone.Head, new(0, .1f, .1f), .18f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0) },

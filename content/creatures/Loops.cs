@@ -14,7 +14,7 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
     /// <summary>Degrees by which it stands upright, and the shares of its length at which it begins to, does, still does, and looks ahead again.</summary>
     const float Upright = 87, Begins = .05f, Stands = .27f, Bows = .68f, Looks = .93f;
 
-    /// <summary>How steeply it bends aside while it stands: whoever looks at it from ahead sees an arch, too.</summary>
+    /// <summary>How steeply it bends aside at the most: whoever looks at it from ahead sees an arch, too.</summary>
     const float Aside = .62f;
 
     /// <summary>Where its joints are, from the front to the end of the last bone.</summary>
@@ -28,13 +28,14 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
         float all = lengths.Sum(), gone = 0, lacks = 1 - chord / all;
         // an elastic strip whose ends lie flat: its steepest angle, by how much shorter it gets
         float steep = 2 * MathF.Sqrt(lacks + lacks * lacks / 4 + lacks * lacks * lacks / 10);
+        float bends = Aside * float.Lerp(MathF.Min(steep, 1), 1, rears);
         places[lengths.Length] = default;
         for (int i = lengths.Length - 1; i >= 0; i--)
         {
             float at = (gone + lengths[i] / 2) / all;
             float up = Upright * Maths.Radians * (Maths.SmoothStep((at - Begins) / (Stands - Begins)) - Maths.SmoothStep((at - Bows) / (Looks - Bows)));
             var (sin, cos) = MathF.SinCos(float.Lerp(steep * MathF.Sin(at * MathF.Tau), up, rears));
-            places[i] = places[i + 1] + new Vector3(Aside * rears * MathF.Sin(at * MathF.Tau), sin, cos).Normalized * lengths[i];
+            places[i] = places[i + 1] + new Vector3(bends * MathF.Sin(at * MathF.Tau), sin, cos).Normalized * lengths[i];
             gone += lengths[i];
         }
         float reaches = places[0].Z, goes = float.Lerp(chord, reaches, rears);
