@@ -153,7 +153,7 @@ public static partial class Clips
 
     /// <summary>One of them has lost his place.</summary>
     public static readonly Ending Breathe = Last("Breathe", Over(Prowls.Vespers.Posture, 4, Prowls.Vespers.Posture.LeftArm),
-        Over(Prowls.Procession.Posture, 4, Prowls.Procession.Posture.LeftArm) with { Head = new(0, 64, 0), Jaw = 34 }, 12, .3f);
+        Over(Prowls.Procession.Posture, 4, Prowls.Procession.Posture.LeftArm) with { Jaw = 34 }, 12, .3f);
 
     /// <summary>Turns his head once round, until he has it as everybody has it.</summary>
     public static readonly Ending Unscrew = Backwards("Unscrew", Compassed(.24f) with { Head = Prowls.Hanging(-150) }, Compassed(.24f), -30);

@@ -8,12 +8,15 @@ public static class Bundle
     static readonly Cartwheels form = new(9, .93f, .24f, .345f, .066f);
     static readonly float middle = form.Hip + 2 * form.Half + form.Sole;
 
+    /// <summary>Metres from chin to crown of the two in the middle.</summary>
+    const float Large = .62f;
+
     static readonly Skeleton bones = new("The Bundle",
     [
         new("Frame", null, new(0, middle, 0), new(0, middle + .1f, 0)), new("Hub", "Frame", new(0, middle, .01f), new(0, middle + .1f, .01f)),
-        new("Head", "Frame", new(0, middle - .145f, .2f), new(0, middle + .205f, .2f)),
-        new("Jaw", "Head", new(0, middle - .08f, .24f), new(0, middle - .13f, .34f)),
-        new("Neck", "Frame", new(0, middle - .145f, -.2f), new(0, middle + .205f, -.2f)),
+        new("Head", "Frame", new(0, middle - Large * .42f, .23f), new(0, middle + Large * .58f, .23f)),
+        new("Jaw", "Head", new(0, middle - Large * .24f, .3f), new(0, middle - Large * .38f, .5f)),
+        new("Neck", "Frame", new(0, middle - Large * .42f, -.23f), new(0, middle + Large * .58f, -.23f)),
         .. Enumerable.Range(0, form.Legs).SelectMany(Leg),
     ]);
 
@@ -73,9 +76,9 @@ public static class Bundle
             for (int coil = 0; coil < 3; coil++)
                 hub.Add(hemp with { Blend = .006f }, Ring(new(0, 0, side * (.125f + coil * .027f)), .26f - coil * .01f, .0175f).Turned(pitch: 90));
         }
-        for (int i = 0; i < form.Legs; i++) Other(hub, hemp with { Blend = .01f }, i);
-        Face(body.At("Head").In(.35f), silk, new(.6f, .53f, .45f), true);
-        Face(body.At("Neck").Turned(yaw: 180).Finely().In(.35f), silk, new(.5f, .45f, .39f), false);
+        foreach (int leg in (int[])[1, 4, 6]) Other(hub, canvas with { Color = new(.5f, .45f, .36f), Blend = .06f }, hemp with { Blend = .01f }, leg);
+        Face(body.At("Head").In(Large), silk, new(.62f, .57f, .48f), true);
+        Face(body.At("Neck").Turned(yaw: 180).Finely().In(Large), silk, new(.54f, .5f, .43f), false);
     }
 
     /// <summary>What was white once: his thigh, his shin and his foot. Some have lost their stockings.</summary>
@@ -112,42 +115,30 @@ public static class Bundle
                     new Vector3(.019f, .014f, .0125f)));
     }
 
-    /// <summary>The rest of one whose leg stands out to the other side.</summary>
-    static void Other(Place hub, Clay linen, int leg)
+    /// <summary>Three of the rest have got their heads as far as the canvas, and draw it in with each breath.</summary>
+    static void Other(Place hub, Clay canvas, Clay hemp, int leg)
     {
         int side = -Side(leg);
-        var (sin, cos) = MathF.SinCos(leg * form.Apart * Maths.Radians);
-        Clay skin = new(new Color(.6f, .52f, .45f) * (leg % 3 == 0 ? .8f : 1)) { Blend = .06f, Glow = .1f, Spots = new(.25f, .18f, .15f, .6f), SpotSize = .2f };
-        // his crown points away from the middle, and he looks aside
-        var head = hub.From(new(sin * .3f, -cos * .3f, side * .15f)).Turned(yaw: side > 0 ? 0 : 180,
-            roll: side > 0 ? 180 + leg * form.Apart : 180 - leg * form.Apart).In(.2f);
-        head.Add(skin, Limb(new(0, -.3f, -.1f), new(0, .2f, 0), .26f, .24f), Ball(new(0, .62f, -.03f), new Vector3(.37f, .41f, .44f)), Ball(new(0, .24f, .1f),
-            new Vector3(.26f, .32f, .28f)));
-        // he grits his teeth, all of them
-        var face = head.Finely();
-        face.Carve(new(new(.02f, .008f, .008f)) { Blend = .012f }, Ball(new(0, .12f, .38f), new Vector3(.19f, leg % 2 == 0 ? .095f : .07f, .13f)));
-        for (int i = 0; i < 7; i++)
-            foreach (int way in (int[])[-1, 1])
-                face.Add(new(new(.78f, .74f, .6f)) { Blend = .002f, Glow = .2f },
-                    Ball(new((i - 3) * .05f, .12f + way * .045f, .36f - .008f * (i - 3) * (i - 3)), new Vector3(.024f, .042f, .03f)));
-        head.BothSides(side => side.Add(skin with { Blend = .02f }, Ball(new(-.4f, .36f, 0), new Vector3(.07f, .13f, .06f)).Turned(yaw: 20)));
-        head.Add(linen, Tube(new(0, .32f, 0), new(0, .6f, -.01f), .33f, .4f, .06f).Wide(1, 1.2f));
-        // whatever hair a sack leaves them
-        Clay hair = new(new Color(.1f, .075f, .055f) * (1 + leg % 3)) { Stuff = Stuff.Cloth, Blend = .02f, Relief = .04f, Grain = new(.06f, .3f, .06f) };
-        head.Add(hair, Ball(new(0, .76f, -.08f), new Vector3(.4f, .33f, .46f)));
-        for (int i = 0; i < 9; i++)
-        {
-            var (x, z) = MathF.SinCos(i * 2.4f + leg);
-            head.Add(hair, Strand([new(x * .2f, .98f, z * .22f - .08f), new(x * .42f, 1.08f, z * .46f - .08f),
-                new(x * .62f, .96f - .04f * (i % 4), z * .66f - .08f)],
-                .075f, .02f));
-        }
+        var (sin, cos) = MathF.SinCos((leg + .5f) * form.Apart * Maths.Radians);
+        // his crown points away from the middle
+        var head = hub.From(new(sin * .34f, -cos * .34f, side * .1f)).Turned(yaw: side > 0 ? 0 : 180,
+            roll: side > 0 ? 180 + (leg + .5f) * form.Apart : 180 - (leg + .5f) * form.Apart).In(.25f);
+        head.Add(canvas, Limb(new(0, -.3f, -.1f), new(0, .2f, 0), .3f, .27f), Ball(new(0, .6f, -.03f), new Vector3(.36f, .4f, .42f)),
+            Ball(new(0, .26f, .1f), new Vector3(.27f, .32f, .28f)));
+        var dent = canvas with { Color = canvas.Color * .35f, Blend = .09f };
+        head.BothSides(part => part.Carve(dent, Ball(new(-.15f, .5f, .44f), new Vector3(.1f, .07f, .1f))));
+        head.Add(canvas with { Blend = .05f }, Limb(new(0, .48f, .36f), new(0, .32f, .42f), .03f, .05f));
+        head.Carve(dent with { Color = canvas.Color * .12f }, Ball(new(0, .1f, .4f), new Vector3(.12f, .1f, .13f)));
+        // the end of it is tied like that of any sack
+        head.Add(canvas, Cone(new(0, .94f, -.03f), new(0, 1.2f, -.05f), .07f, .2f, .03f));
+        head.Add(hemp, Ring(new(0, 1, -.03f), .1f, .035f), Ring(new(0, 1.05f, -.03f), .105f, .03f), Ring(new(0, -.06f, -.04f), .29f, .04f));
     }
 
     /// <summary>Blind man's buff, and nobody has said that it is over.</summary>
     static void Face(Place head, Clay silk, Color color, bool shouts)
     {
-        Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .5f, color.G * .42f, color.B * .4f, .6f), SpotSize = .14f };
+        Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .45f, color.G * .4f, color.B * .34f, .75f), SpotSize = .1f,
+            Relief = .012f, Grain = new(.3f, .035f, .3f), Folds = .5f };
         head.Skull(skin, shouts ? .4f : .2f);
         head.Nose(skin, .25f);
         if (shouts) head.Mouth(skin with { Color = new(.3f, .1f, .1f) }, .15f, .03f, -.02f, .08f, .16f, new(new(.6f, .53f, .38f)) { Wet = .4f });
@@ -156,9 +147,9 @@ public static class Bundle
         {
             // as large as one's hands behind them would make them
             Clay ear = skin with { Color = new(color.R, color.G * .82f, color.B * .78f), Blend = .03f };
-            side.Add(ear, Ball(new(-.56f, .4f, -.02f), new Vector3(.25f, .34f, .06f)).Turned(yaw: -14, roll: 12));
-            side.Add(ear with { Blend = .015f }, Ring(new(-.58f, .41f, .03f), .25f, .045f).Wide(.82f, 1.2f).Turned(pitch: 90, roll: 0));
-            side.Carve(ear with { Color = ear.Color * .3f, Blend = .04f }, Ball(new(-.5f, .36f, .07f), new Vector3(.09f, .13f, .07f)));
+            side.Add(ear, Ball(new(-.5f, .4f, -.04f), new Vector3(.19f, .28f, .05f)).Turned(yaw: -14, roll: 12));
+            side.Add(ear with { Blend = .015f }, Ring(new(-.51f, .41f, .0f), .2f, .035f).Wide(.8f, 1.25f).Turned(pitch: 90, roll: 0));
+            side.Carve(ear with { Color = ear.Color * .3f, Blend = .04f }, Ball(new(-.46f, .36f, .03f), new Vector3(.075f, .12f, .06f)));
         });
         var band = silk with { Relief = .008f, Grain = new(.3f, .05f, .3f) };
         head.Add(band, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
@@ -185,24 +176,24 @@ public static class Bundle
         Description = "They are all ears in there. Don't run near them.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.9f,
-        Face = new(Bone.Head, new(0, .12f, .1f), .36f),
+        Face = new(Bone.Head, new(0, .24f, .17f), .6f),
         Kills =
         [
             // into the midst of them
             new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .22f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
-                Shows = new(Bone.Head, new(0, .12f, .1f), .4f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0)
+                Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0)
             },
             // an ear, until he has heard enough
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, null, (0, new(0, 84, 0)), (Rhythm.Hush, new(0, 70, 0)),
                 (Rhythm.Hush + .08f, new(0, 0, -10)), (Rhythm.Length, new(0, 0, -14))))
             {
-                Shows = new(Bone.Head, new(0, .08f, .1f), .2f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f)
+                Shows = new(Bone.Head, new(0, .17f, .17f), .34f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f)
             },
             new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))
             {
-                Shows = new(Bone.Head, new(0, .12f, .1f), 1.3f), Begins = 4, Dark = .5f
+                Shows = new(Bone.Head, new(0, .24f, .17f), 1.4f), Begins = 4, Dark = .5f
             },
         ],
         // whoever is behind pushes

@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>He looks over a fence, wherever there is none. What carries his head up there is a trellis, and it has a long way to go.</summary>
+/// <summary>The house next door looks over its fence, wherever there is none. What carries it up there is a trellis, and it has a long way to go.</summary>
 public static class Neighbour
 {
     const float Hips = .52f;
@@ -31,7 +31,7 @@ public static class Neighbour
     }
 
     /// <summary>Where the fence stands before him, from where its hinges are.</summary>
-    static readonly Vector3 fence = new(0, -.04f, .3f);
+    static readonly Vector3 fence = new(0, -.13f, .3f);
 
     /// <summary>Metres of neck while he is at ease.</summary>
     const float Usual = .72f;
@@ -111,39 +111,28 @@ public static class Neighbour
         Face(body.At("Head"), paint);
     }
 
-    static Clay Wool => Clothes.Cloth(new(.27f, .2f, .085f), .009f) with
+    static Clay Wool => Clothes.Cloth(new(.06f, .058f, .06f), .008f) with
     {
-        Grain = new(.016f, .03f, .016f), Spots = new(.1f, .08f, .05f, .7f), SpotSize = .06f
+        Grain = new(.02f, .12f, .02f), Spots = new(.1f, .085f, .065f, .7f), SpotSize = .09f
     };
 
-    /// <summary>A cardigan without anybody's chest in it, and slippers.</summary>
+    /// <summary>A coat without anybody's chest in it, and boots. What counts is above.</summary>
     static void Below(Sculpture body)
     {
         var wool = Wool;
-        var cord = Clothes.Cloth(new(.16f, .13f, .1f), .004f) with { Grain = new(.012f, .3f, .012f) };
-        Clay mud = new(new(.1f, .075f, .045f, .85f)) { Blend = .04f, Relief = .005f, Grain = new(.02f), Wet = .5f };
+        Clay rubber = new(new(.035f, .035f, .035f)) { Blend = .015f, Wet = .3f, Spots = new(.12f, .09f, .06f, .8f), SpotSize = .06f };
         var hips = body.At("Hips");
-        hips.Add(cord with { Blend = .04f }, Ball(new(0, -.02f, 0), new Vector3(.17f, .11f, .14f)));
-        hips.Add(wool with { Blend = .05f }, Ball(new(0, .12f, .01f), new Vector3(.2f, .17f, .18f)),
-            Cone(new(0, 0, 0), new(0, -.06f, 0), .19f, .2f, .02f).Wide(1, .88f));
-        hips.Add(wool with { Blend = .01f }, Ring(new(0, .28f, 0), .085f, .026f));
-        hips.Carve(new(new(.02f, .012f, .008f)) { Blend = .01f }, Ball(new(0, .3f, 0), new Vector3(.07f, .09f, .07f)));
-        Clay horn = new(new(.08f, .04f, .02f)) { Wet = .7f, Blend = .002f };
-        for (int i = 0; i < 3; i++) hips.Add(horn, Ball(hips.Front(.012f, .19f - i * .075f), new Vector3(.014f, .014f, .007f)));
+        hips.Add(wool with { Blend = .05f }, Ball(new(0, .12f, .0f), new Vector3(.17f, .17f, .14f)),
+            Cone(new(0, .1f, 0), new(0, -.16f, 0), .16f, .2f, .02f).Wide(1, .85f));
+        hips.Carve(new(new(.02f, .012f, .008f)) { Blend = .01f }, Ball(new(0, .3f, 0), new Vector3(.08f, .09f, .08f)));
         body.BothSides(side =>
         {
-            // nobody is in the sleeves either: they are tucked into its pockets
-            side.At("Hips").Add(wool with { Blend = .02f },
-                Strand([new(-.13f, .22f, 0), new(-.25f, .13f, -.02f), new(-.24f, .02f, .06f), new(-.15f, 0, .13f)], .058f, .045f));
             Place thigh = side.At("Left Thigh"), shin = side.At("Left Shin"), foot = side.At("Left Slipper");
-            thigh.Add(cord, Hold.Bends, Limb(default, thigh.Tip("Left Thigh"), .088f, .07f));
-            shin.Add(cord, Hold.Bends, Limb(default, shin.Tip("Left Shin") * .8f, .07f, .064f));
-            shin.Paint(mud, Ball(new(0, side.IsRight ? -.02f : -.05f, .07f), new Vector3(.07f, .09f, .06f)));
-            Clay felt = new(new(.24f, .06f, .05f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.16f, .05f, .05f, .6f), SpotSize = .03f };
-            foot.Add(felt, Ball(new(0, -.03f, .0f), new Vector3(.05f, .045f, .07f)),
-                Limb(new(0, -.035f, .03f), new(-.006f, -.038f, .13f), .044f, .04f).Wide(1.15f, 1));
-            foot.Add(felt with { Color = new(.42f, .38f, .31f), Blend = .01f }, Ring(new(0, .0f, -.01f), .05f, .016f));
-            foot.Carve(new(felt.Color.WithAlpha(0)) { Blend = .004f }, Block(new(0, -.125f, 0), new(1, .1f, 1)));
+            thigh.Add(wool, Hold.Bends, Limb(default, thigh.Tip("Left Thigh"), .08f, .065f));
+            shin.Add(rubber, Hold.Bends, Limb(default, shin.Tip("Left Shin") * .8f, .068f, .058f));
+            foot.Add(rubber, Ball(new(0, -.03f, .0f), new Vector3(.05f, .045f, .07f)),
+                Limb(new(0, -.035f, .03f), new(-.006f, -.038f, .14f), .046f, .042f).Wide(1.1f, 1));
+            foot.Carve(new(rubber.Color.WithAlpha(0)) { Blend = .004f }, Block(new(0, -.125f, 0), new(1, .1f, 1)));
         });
     }
 
@@ -175,53 +164,58 @@ public static class Neighbour
         });
     }
 
-    /// <summary>What one sees of him has two windows and a nose. Behind the fence he goes on, and there is another one.</summary>
+    /// <summary>A gable, two windows and a chimney. Behind the fence the house goes on, and opens.</summary>
     static void Face(Place head, Clay paint)
     {
-        Clay skin = new(new(.6f, .5f, .43f)) { Blend = .07f, Wet = .3f, Spots = new(.36f, .2f, .15f, .6f), SpotSize = .035f, Relief = .005f,
-            Grain = new(.09f, .014f, .09f), Folds = .5f, Glow = .04f };
-        Clay dark = new(new(.06f, .01f, .012f)) { Blend = .02f, Wet = .6f };
-        head.Add(skin, Ball(new(0, .48f, -.02f), new Vector3(.132f, .165f, .16f)));
-        head.Add(skin with { Blend = .2f }, Ball(new(0, .21f, -.01f), new Vector3(.225f, .19f, .185f)));
-        // a roll of it for each year that he has looked on
-        for (int i = 0; i < 4; i++)
-            head.Add(skin with { Blend = .02f }, Ring(new(0, .34f - i * .075f, -.02f), .172f + .022f * i, .017f).Wide(1, .9f).Turned(pitch: 12));
-        head.On("Jaw").Add(skin with { Blend = .05f }, Ball(new(0, .075f, .015f), new Vector3(.215f, .085f, .165f)));
-        head.Carve(dark, Ball(new(0, .165f, .17f), new Vector3(.205f, .085f, .14f)));
-        for (int i = 0; i < 7; i++)
+        Clay board = paint with { Color = new(.42f, .42f, .37f), Spots = new(.14f, .11f, .08f, .8f), SpotSize = .07f, Glow = .05f };
+        Clay slate = new(new(.085f, .09f, .1f)) { Stuff = Stuff.Wood, Blend = .002f, Wet = .3f, Spots = new(.1f, .12f, .07f, .7f), SpotSize = .04f };
+        Clay dark = new(new(.05f, .01f, .012f)) { Blend = .012f, Wet = .6f };
+        const float wide = .4f, deep = .3f, eaves = .46f, ridge = .61f;
+        for (int i = 0; i < 9; i++)
         {
-            float x = (i - 3) * .056f, deep = .165f - x * x * 1.5f;
-            head.Add(paint with { Glow = .1f }, Limb(new(x, .26f, deep - .01f), new(x, .185f + .008f * (i % 2), deep), .025f, .02f).Wide(1, .5f));
-            head.On("Jaw").Add(paint with { Glow = .1f },
-                Limb(new(x * .95f, .07f, deep - .015f), new(x * .95f, .13f - .008f * (i % 2), deep - .012f), .024f, .019f).Wide(1, .5f));
+            float low = i * .055f - .02f;
+            // each lies over the one below
+            (i < 2 ? head.On("Jaw") : head).Add(board, Block(new(0, low + .03f, 0), new(wide - .012f, .06f, deep - .012f), .004f),
+                Block(new(0, low + .012f, 0), new(wide, .024f, deep), .004f));
+        }
+        // the gable
+        for (int i = 0; i < 4; i++)
+            head.Add(board, Block(new(0, eaves + .018f + i * .035f, 0), new(wide * (.92f - i * .24f), .04f, deep - .008f), .004f));
+        foreach (int way in (int[])[-1, 1])
+            for (int i = 0; i < 5; i++)
+            {
+                float down = .02f + i * .053f;
+                var middle = new Vector3(way * down * .8f, ridge - down * .62f + .012f, 0);
+                head.Add(slate, Block(middle, new(.062f, .014f, deep + .07f), .003f).Turned(roll: way * -32));
+            }
+        head.Add(slate with { Color = new(.2f, .1f, .07f), Wet = 0 }, Block(new(.11f, .585f, -.06f), new(.055f, .13f, .055f), .004f));
+        head.Carve(dark with { Blend = .002f }, Block(new(.11f, .65f, -.06f), new(.03f, .05f, .03f), .002f));
+
+        head.Carve(dark, Ball(new(0, .155f, .17f), new Vector3(.175f, .08f, .14f)));
+        // what is left of another fence
+        Clay tooth = paint with { Color = new(.42f, .39f, .29f), Spots = new(.12f, .08f, .04f, .85f), SpotSize = .035f, Glow = .05f };
+        for (int i = 0; i < 8; i++)
+        {
+            float x = (i - 3.5f) * .041f, back = .142f - x * x * 1.2f, long1 = .052f + .022f * MathF.Sin(i * 2.3f + 1);
+            head.Add(tooth, Limb(new(x, .235f, back - .01f), new(x + .004f * MathF.Sin(i * 5), .225f - long1, back), .0165f, .009f).Wide(1, .6f));
+            if (i is not 2 and not 5)
+                head.On("Jaw").Add(tooth, Limb(new(x * .95f, .06f, back - .012f), new(x * .97f, .075f + long1 * .7f, back - .01f), .016f, .009f).Wide(1, .6f));
         }
         // flat and broad, from being pressed against panes
-        Clay nose = skin with { Blend = .03f, SpotSize = .015f };
-        head.Add(nose, Limb(new(0, .52f, .11f), new(0, .425f, .155f), .014f, .04f), Ball(new(0, .41f, .16f), new Vector3(.058f, .024f, .036f)));
-        head.BothSides(side => side.Carve(dark, Ball(new(-.026f, .4f, .196f), new Vector3(.013f, .009f, .012f))));
-        head.BothSides(side =>
-        {
-            side.Add(skin with { Blend = .02f, Color = new(.5f, .3f, .25f) }, Ball(new(-.15f, .44f, -.02f), new Vector3(.022f, .07f, .045f)).Turned(yaw: 26));
-            Window(side.From(new(-.082f, .475f, .16f)));
-        });
-        Clay hair = new(new(.33f, .29f, .24f)) { Blend = .006f, Wet = .5f };
-        for (int i = 0; i < 7; i++)
-        {
-            // from one ear to the other
-            Vector3[] combed = new Vector3[6];
-            for (int at = 0; at < combed.Length; at++)
-                combed[at] = head.Touch(new(-.115f + at * .045f, .46f, .07f - i * .034f - .012f * MathF.Sin(at * 1.4f + i)), Vector3.UnitY);
-            head.Add(hair, Strand(combed, .0095f, .006f));
-        }
-        head.Add(hair with { Blend = .03f, Relief = .006f, Grain = new(.02f, .1f, .02f), Folds = .6f },
-            Strand([new(-.135f, .46f, -.03f), new(-.1f, .44f, -.13f), new(0, .43f, -.175f), new(.1f, .44f, -.13f), new(.135f, .46f, -.03f)], .034f, .034f));
+        Clay nose = new(new(.55f, .44f, .37f)) { Blend = .012f, Wet = .3f, Spots = new(.32f, .18f, .14f, .7f), SpotSize = .015f, Glow = .05f };
+        head.Add(nose, Limb(new(0, .42f, .145f), new(0, .325f, .175f), .012f, .032f), Ball(new(0, .31f, .17f), new Vector3(.052f, .024f, .036f)));
+        head.BothSides(side => side.Carve(dark, Ball(new(-.023f, .3f, .203f), new Vector3(.012f, .009f, .012f))));
+        head.BothSides(side => Window(side.From(new(-.104f, .395f, .155f))));
+        // and a back door that has been nailed up
+        head.Add(slate with { Color = new(.1f, .035f, .03f) }, Block(new(0, .17f, -.15f), new(.13f, .27f, .016f), .003f));
+        foreach (int way in (int[])[-1, 1]) head.Add(board, Block(new(0, .17f, -.163f), new(.2f, .034f, .014f), .003f).Turned(roll: way * 28));
     }
 
     /// <summary>Somebody is in, and has a light on.</summary>
     static void Window(Place pane)
     {
         Clay frame = new(new(.1f, .06f, .035f)) { Stuff = Stuff.Wood, Blend = .002f, Wet = .4f };
-        const float half = .062f;
+        const float half = .07f;
         pane.Add(new(new(1, .72f, .32f)) { Blend = .001f, Glow = 1 }, Block(default, new(half * 2, half * 2, .014f), .002f));
         foreach (int edge in (int[])[-1, 0, 1])
         {
@@ -250,7 +244,7 @@ public static class Neighbour
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = .95f },
         // his windows
-        Face = new(Bone.Head, new(0, .465f, .17f), .3f),
+        Face = new(Bone.Head, new(0, .38f, .17f), .32f),
         Walk = Prowls.Glide with { Speed = .9f }, Prowl = Prowls.Glide with { Name = "Toddle", Speed = 2 },
         Chase = Prowls.Glide with { Name = "Trot", Speed = 5.25f },
         Feels = Hinges.Knock,
@@ -259,12 +253,12 @@ public static class Neighbour
             // somebody is at home in there
             new(Catch.Hidden | Catch.AtWall, Falls("Look In", 0, new(0, 0, 12)))
             {
-                Shows = new(Bone.Head, new(-.082f, .475f, .17f), .13f), Ends = .96f, Dark = .3f
+                Shows = new(Bone.Head, new(-.104f, .395f, .17f), .15f), Ends = .96f, Dark = .3f
             },
             // and now he is on this side
-            new(Catch.FromBehind, Falls("Hang Over", 0, default, .3f))
+            new(Catch.FromBehind, Falls("Hang Over", 0, default, .1f))
             {
-                Shows = new(Bone.Head, new(0, .465f, .17f), .3f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f)
+                Shows = new(Bone.Head, new(0, .38f, .17f), .34f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f)
             },
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10))) { Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f },
         ],
