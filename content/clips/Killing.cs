@@ -151,7 +151,7 @@ public static partial class Clips
     public static readonly Ending Grace = Last("Grace", Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Head = new(70, 0, 0) },
         Over(Prowls.Vespers.Posture, 16, Prowls.Vespers.Posture.LeftArm) with { Jaw = 30 }, 10, .3f);
 
-    /// <summary>One of them has lost his place.</summary>
+    /// <summary>All of them have seen him.</summary>
     public static readonly Ending Breathe = Last("Breathe", Over(Prowls.Vespers.Posture, 4, Prowls.Vespers.Posture.LeftArm),
         Over(Prowls.Procession.Posture, 4, Prowls.Procession.Posture.LeftArm) with { Jaw = 34 }, 12, .3f);
 

@@ -120,14 +120,14 @@ public static class Choir
                 {
                     Stuff = Stuff.Cloth, Blend = .012f, Glow = .05f, Spots = new(.2f, .17f, .13f, .5f), SpotSize = .1f
                 };
-                int strands = singer == 2 ? 26 : 44;
+                int strands = singer == 2 ? 22 : 34;
                 for (int i = 0; i < strands; i++)
                 {
                     float angle = (i + .5f) / strands * 290 + 35, far = .5f + .5f * MathF.Sin(i * 2.4f + singer);
                     var (x, z) = MathF.SinCos(angle * Maths.Radians);
                     float ends = singer switch { 0 => .28f - .2f * far, 1 => .05f - .5f * far, _ => .42f - .3f * far };
                     head.Add(hair, Strand([new(x * .06f, 1.01f, z * .08f - .06f), new(x * .27f, .95f, z * .33f - .05f), new(x * .41f, .72f, z * .5f - .04f),
-                        new(x * (.43f + .04f * far), .45f, z * .52f - .04f), new(x * (.46f + .1f * far), ends, z * .56f - .04f)], .034f, .006f));
+                        new(x * (.43f + .04f * far), .45f, z * .52f - .04f), new(x * (.46f + .1f * far), ends, z * .56f - .04f)], .04f, .018f));
                 }
             }
 

@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A hound in a jumper, on four hands. He holds his head high, until it goes over the floor where somebody went.</summary>
+/// <summary>A hound without eyes, on four hands. In the dark what looks at you are his nostrils.</summary>
 public static class Heel
 {
     const int Backs = 6;
@@ -16,11 +16,11 @@ public static class Heel
         // hangs free here, so that it is a thing of its own
         new("Shoe", "Chest", new(0, .16f, .1f), new(0, .16f, .2f)),
         new("Tail 1", "Hips", new(0, .64f, -.86f)), new("Tail 2", "Tail 1", new(0, .7f, -1)), new("Tail 3", "Tail 2", new(0, .8f, -1.1f), new(0, .94f, -1.16f)),
-        new("Left Thigh", "Hips", new(-.1f, .56f, -.74f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.2f, .36f, -.6f)),
-        new("Left Hind Hand", "Left Shank", new(-.16f, .085f, -.78f)), new("Left Hind Fingers", "Left Hind Hand", new(-.16f, .024f, -.68f),
-            new(-.16f, .015f, -.59f)),
-        new("Left Upper Arm", "Chest", new(-.12f, .55f, .46f), IsLimb: true), new("Left Forearm", "Left Upper Arm", new(-.23f, .38f, .3f)),
-        new("Left Hand", "Left Forearm", new(-.17f, .085f, .42f)), new("Left Fingers", "Left Hand", new(-.17f, .024f, .52f), new(-.17f, .015f, .61f)),
+        new("Left Thigh", "Hips", new(-.1f, .56f, -.74f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.25f, .37f, -.6f)),
+        new("Left Hind Hand", "Left Shank", new(-.23f, .1f, -.8f)), new("Left Hind Fingers", "Left Hind Hand", new(-.23f, .032f, -.66f),
+            new(-.23f, .02f, -.52f)),
+        new("Left Upper Arm", "Chest", new(-.12f, .55f, .46f), IsLimb: true), new("Left Forearm", "Left Upper Arm", new(-.29f, .39f, .3f)),
+        new("Left Hand", "Left Forearm", new(-.24f, .1f, .42f)), new("Left Fingers", "Left Hand", new(-.24f, .032f, .56f), new(-.24f, .02f, .7f)),
     ]);
 
     /// <summary>He has swallowed it, until he brings it.</summary>
@@ -33,8 +33,8 @@ public static class Heel
         Angles = [.. Enumerable.Range(0, times * 2 + 1).Select(i => (i * length / (times * 2), new Vector3(0, i % 2 == 0 ? wide : -wide, 0)))]
     };
 
-    /// <summary>How he carries his head: as high as it goes, and the muzzle down to whoever is below him.</summary>
-    static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(66, 0, 0);
+    /// <summary>How he carries his head: as high as it goes, and his nose higher still.</summary>
+    static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(22, 0, 0);
 
     /// <summary>Once to either side over the floor. Then he knows enough, and goes on as he is used to.</summary>
     static readonly Clip sniffs = new ObjectClip("Sniff", 3.4f)
@@ -167,27 +167,26 @@ public static class Heel
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.09f, .07f, .06f, .6f);
-        Clay flesh = new(new(.6f, .52f, .45f)) { Blend = .012f, Wet = .15f, Spots = new(.32f, .22f, .18f, .6f), SpotSize = .03f, Glow = .06f };
-        Clay nail = new(new(.36f, .3f, .22f)) { Wet = .3f, Blend = .002f };
-        // somebody knitted it for him, and has not been seen since
-        Clay wool = new(new(.5f, .47f, .39f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.016f, .016f, .05f), Folds = .5f, Glow = .24f,
-            Spots = new(.2f, .16f, .11f, .65f), SpotSize = .16f };
-        Clay blue = wool with { Color = new(.045f, .05f, .065f), Glow = .02f };
+        body.Hollows = new(.02f, .015f, .015f, .7f);
+        Clay flesh = new(new(.5f, .44f, .38f)) { Blend = .02f, Wet = .15f, Spots = new(.2f, .15f, .12f, .75f), SpotSize = .04f, Glow = .08f };
+        Clay nail = new(new(.2f, .16f, .12f)) { Wet = .3f, Blend = .003f };
+        Clay fur = new(new(.1f, .088f, .075f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .08f, Relief = .006f, Grain = new(.014f, .07f, .014f), Folds = .7f,
+            Spots = new(.03f, .026f, .024f, .8f), SpotSize = .09f };
 
-        body.At("Chest").Add(wool, Ball(new(0, -.06f, .02f), new Vector3(.145f, .2f, .22f)).Turned(pitch: -8));
-        body.At("Hips").Add(wool, Ball(new(0, -.02f, -.02f), new Vector3(.115f, .12f, .16f)));
+        // a deep chest, and next to nothing behind it
+        body.At("Chest").Add(fur, Ball(new(0, -.07f, .0f), new Vector3(.135f, .2f, .25f)).Turned(pitch: -10));
+        body.At("Hips").Add(fur, Ball(new(0, -.02f, -.02f), new Vector3(.1f, .11f, .15f)));
         for (int i = 1; i <= Backs; i++)
         {
             var place = body.At($"Back {i}");
             var tip = place.Tip($"Back {i}");
-            float thick = .085f + .016f * MathF.Abs(i - 2.5f);
-            place.Add(wool, Hold.Bends, Limb(new Vector3(0, -.03f, 0) - tip * .3f, tip + new Vector3(0, -.03f, 0), thick, thick + .006f).Wide(1, 1.2f));
+            float thick = .068f + .011f * MathF.Abs(i - 2.2f);
+            place.Add(fur, Hold.Bends, Limb(new Vector3(0, -.03f, 0) - tip * .3f, tip + new Vector3(0, -.03f, 0), thick, thick + .008f).Wide(1, 1.25f));
+            // the bones of his back
+            place.Add(fur with { Blend = .02f }, Ball(new(0, thick * 1.25f - .035f, .03f), new Vector3(.014f, .02f, .03f)),
+                Ball(new(0, thick * 1.25f - .033f, .11f), new Vector3(.014f, .02f, .03f)));
         }
-        // a stripe for each year
-        for (int i = 1; i <= Backs; i++) body.At($"Back {i}").Paint(blue with { Blend = .004f }, Block(new(0, 0, .04f), new(1, 1, .075f), .002f));
-        body.At("Neck").Add(blue, Hold.Bends, Limb(new(0, -.02f, -.08f), body.At("Neck").Tip("Neck") * .8f, .12f, .085f));
-        body.At("Neck").Add(wool with { Blend = .01f }, Ring(new(0, 0, .17f), .09f, .035f).Turned(pitch: 82));
+        body.At("Neck").Add(fur, Hold.Bends, Limb(new(0, -.03f, -.1f), body.At("Neck").Tip("Neck"), .115f, .085f));
 
         void Flesh(Place side, Clay clay, string bone, float from, float middle, float where, float to)
         {
@@ -197,63 +196,96 @@ public static class Heel
         }
         body.BothSides(side =>
         {
-            Flesh(side, wool, "Left Thigh", .095f, .078f, .4f, .052f);
-            Flesh(side, wool, "Left Upper Arm", .085f, .068f, .4f, .05f);
-            Flesh(side, flesh with { Blend = .03f }, "Left Shank", .042f, .04f, .3f, .026f);
-            Flesh(side, flesh with { Blend = .03f }, "Left Forearm", .04f, .038f, .3f, .026f);
-            side.Finely().Planted(flesh, nail, "Left Hand", "Left Fingers", 1.3f);
-            side.Finely().Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 1.3f);
+            // blades that stand out above his back
+            side.At("Chest").Add(fur with { Blend = .03f }, Limb(new(-.05f, .11f, .0f), new(-.12f, -.05f, .06f), .03f, .045f).Wide(.6f, 1.7f));
+            Flesh(side, fur, "Left Thigh", .09f, .07f, .4f, .045f);
+            Flesh(side, fur, "Left Upper Arm", .08f, .06f, .4f, .045f);
+            Flesh(side, fur with { Blend = .03f }, "Left Shank", .045f, .042f, .3f, .033f);
+            Flesh(side, fur with { Blend = .03f }, "Left Forearm", .045f, .042f, .3f, .033f);
+            side.Finely().Planted(flesh, nail, "Left Hand", "Left Fingers", 1.95f);
+            side.Finely().Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 1.85f);
         });
         for (int i = 1; i <= 3; i++)
         {
             var place = body.At($"Tail {i}");
-            place.Add(wool with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .034f - i * .006f, .028f - i * .006f));
+            place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .032f - i * .006f, .026f - i * .006f));
         }
-        Snout(body.At("Head").Finely());
+        Wet(body, fur with { Blend = .006f, Relief = 0 });
+        Snout(body.At("Head").Finely(), fur, flesh);
         Shoe(body.At("Shoe"));
     }
 
-    /// <summary>He has won prizes with it, and looks down along it at everybody. Only the eyes and the teeth are a man's.</summary>
-    static void Snout(Place neck)
+    /// <summary>It stands off his back in clots, and drips below.</summary>
+    static void Wet(Sculpture body, Clay fur)
     {
-        Clay hide = new(new(.42f, .43f, .45f)) { Blend = .05f, Spots = new(.25f, .26f, .28f, .6f), SpotSize = .07f, Relief = .0025f,
-            Grain = new(.02f, .006f, .03f),
-            Folds = .6f, Glow = .07f };
-        Clay soft = hide with { Blend = .02f }, cut = new(hide.Color.WithAlpha(0)) { Blend = .05f }, deep = new(new(.03f, .02f, .02f, .9f)) { Blend = .02f };
-        Clay leather = new(new(.03f, .028f, .028f)) { Blend = .01f, Relief = .002f, Grain = new(.01f), Folds = .6f };
+        for (int i = 1; i <= Backs; i++)
+            body.At($"Back {i}").BothSides(side =>
+            {
+                float thick = .068f + .011f * MathF.Abs(i - 2.2f);
+                for (int k = 0; k < 3; k++)
+                {
+                    float z = k * .055f + .01f, long1 = .05f + .02f * MathF.Sin(i * 3 + k * 2);
+                    side.Add(fur, Limb(new(-.02f, thick * 1.1f - .04f, z), new(-.03f, thick * 1.25f - .012f, z - long1), .014f, .002f),
+                        Limb(new(-thick * .8f, -.03f, z), new(-thick - .012f, -.06f, z - long1), .016f, .002f),
+                        Limb(new(-.025f, -thick * 1.15f - .01f, z), new(-.03f, -thick * 1.25f - .04f - long1 * .8f, z - .02f), .016f, .002f));
+                }
+            });
+        body.At("Chest").BothSides(side =>
+        {
+            for (int k = 0; k < 7; k++)
+                side.Add(fur, Limb(new(-.03f, -.2f + k * .012f, -.16f + k * .055f), new(-.035f, -.3f + k * .016f, -.18f + k * .055f), .02f, .002f),
+                    Limb(new(-.1f, -.1f, -.16f + k * .055f), new(-.14f, -.19f, -.2f + k * .055f), .018f, .002f));
+        });
+        foreach (string bone in (string[])["Left Shank", "Left Forearm"])
+            body.At("Hips").BothSides(side =>
+            {
+                var (leg, tip) = (side.At(bone), side.At(bone).Tip(bone));
+                for (int k = 0; k < 6; k++)
+                {
+                    var (sin, cos) = MathF.SinCos(k * 1.05f);
+                    var around = new Vector3(cos, 0, sin);
+                    leg.Add(fur, Limb(tip * .72f + around * .026f, tip * 1.04f + around * .05f, .016f, .002f));
+                }
+            });
+    }
+
+    /// <summary>It is a man's, and larger than any man's.</summary>
+    static void Snout(Place neck, Clay fur, Clay flesh)
+    {
+        Clay hide = fur with { Blend = .05f }, deep = new(new(.02f, .01f, .01f)) { Blend = .006f, Wet = .6f };
+        Clay skin = flesh with { Wet = .22f, Blend = .03f, Spots = new(.27f, .15f, .12f, .8f), SpotSize = .035f, Glow = .08f };
         var head = neck.In(1.4f);
-        head.Add(hide, Ball(new(0, .04f, -.02f), new Vector3(.088f, .095f, .14f)), Limb(new(0, .02f, .06f), new(0, -.045f, .37f), .072f, .034f));
-        head.On("Jaw").Add(hide, Limb(new(0, -.06f, .03f), new(0, -.092f, .33f), .046f, .021f));
-        head.Add(leather, Ball(new(0, -.032f, .398f), new Vector3(.026f, .022f, .018f)));
+        head.Add(hide, Ball(new(0, .03f, -.01f), new Vector3(.085f, .08f, .125f)), Limb(new(0, .01f, .06f), new(0, -.018f, .285f), .074f, .066f));
+        head.On("Jaw").Add(hide with { Blend = .02f }, Limb(new(0, -.075f, .03f), new(0, -.092f, .27f), .045f, .03f));
+        // it stands in the blunt end of it as in the middle of a face
+        var nose = head.From(new(0, .005f, .325f)).In(1.95f);
+        nose.Paint(skin with { Color = skin.Color.WithAlpha(.8f), Relief = .02f, Grain = new(.014f) },
+            Ball(new(0, .008f, .02f), new Vector3(.04f, .052f, .05f)));
+        nose.Add(skin with { Blend = .016f }, Strand([new(0, .062f, -.024f), new(0, .046f, .016f), new(0, .022f, .038f),
+            new(0, -.002f, .052f)], .0085f, .0145f));
+        nose.Add(skin with { Blend = .014f }, Ball(new(0, -.005f, .054f), new Vector3(.0175f, .0155f, .0165f)));
         head.BothSides(side =>
         {
-            side.Carve(deep with { Blend = .004f }, Ball(new(-.017f, -.036f, .417f), new Vector3(.008f, .007f, .012f)));
-            // hollow cheeks, and bones above them
-            side.Carve(cut, Ball(new(-.1f, -.04f, .15f), new Vector3(.033f, .033f, .1f)), Ball(new(-.07f, .01f, .28f), new Vector3(.03f, .03f, .1f)));
-            side.Add(soft, Bow(new(-.04f, .02f, .2f), new(-.095f, .012f, .13f), new(-.09f, .035f, .0f), .011f, .012f));
-            side.Add(soft, Bow(new(-.016f, .078f, .13f), new(-.06f, .112f, .11f), new(-.092f, .07f, .045f), .012f, .009f));
-            side.Finely().Carve(deep, Ball(new(-.058f, .048f, .125f), new Vector3(.028f, .016f, .024f)).Turned(yaw: -32));
-            side.Finely().Add(new(new(.55f, .5f, .38f)) { Wet = 1, Glow = .3f, Blend = .002f }, Ball(new(-.055f, .046f, .104f), .0175f));
-            side.Finely().Paint(new(new(.02f, .018f, .016f)) { Wet = 1, Blend = .002f }, Ball(new(-.06f, .044f, .121f), .008f));
-            // half shut
-            side.Finely().Add(soft with { Blend = .003f }, Bow(new(-.03f, .056f, .122f), new(-.058f, .064f, .134f), new(-.084f, .051f, .098f), .0085f, .007f));
-            // black lips, all the way back to where the ears are
-            side.Add(leather with { Blend = .006f }, Strand([new(-.004f, -.066f, .392f), new(-.026f, -.07f, .36f), new(-.042f, -.066f, .27f),
-                new(-.058f, -.066f, .17f), new(-.07f, -.07f, .07f), new(-.076f, -.035f, .0f)], .0085f, .005f));
-            // ears that were cut to stand
-            side.Add(soft with { Blend = .012f }, Limb(new(-.06f, .1f, -.06f), new(-.088f, .28f, -.075f), .034f, .005f).Wide(1, .42f));
-            side.Carve(deep with { Blend = .006f }, Limb(new(-.066f, .125f, -.038f), new(-.086f, .24f, -.062f), .018f, .004f).Wide(1, .5f));
+            var wing = side.From(new(0, .005f, .325f)).In(1.95f);
+            wing.Add(skin with { Blend = .0125f }, Ball(new(-.0215f, -.0095f, .036f), new Vector3(.0125f, .0125f, .018f)));
+            wing.Finely().Carve(deep, Ball(new(-.0125f, -.0225f, .046f), new Vector3(.0078f, .0085f, .0125f)).Turned(roll: -16));
+            // nobody ever opened them
+            side.Carve(new(fur.Color.WithAlpha(0)) { Blend = .04f }, Ball(new(-.075f, .055f, .085f), new Vector3(.025f, .02f, .03f)));
+            side.Add(hide with { Blend = .012f }, Limb(new(-.07f, .07f, -.05f), new(-.125f, .0f, -.06f), .03f, .036f).Wide(1, .4f),
+                Limb(new(-.125f, .0f, -.06f), new(-.14f, -.13f, -.04f), .036f, .016f).Wide(1, .4f));
         });
-        Clay ivory = new(new(.68f, .6f, .42f)) { Wet = .5f, Blend = .002f, Glow = .16f };
-        for (int i = 0; i < 11; i++)
+        // his mouth is shut, as long as he has nothing to say
+        Clay lip = new(new(.06f, .035f, .03f)) { Blend = .006f, Wet = .4f }, ivory = new(new(.5f, .43f, .3f)) { Wet = .4f, Blend = .002f };
+        head.BothSides(side =>
         {
-            float back = i * .027f, wide = .02f + .0036f * i;
-            head.BothSides(side =>
+            side.Add(lip, Strand([new(-.002f, -.07f, .346f), new(-.03f, -.073f, .325f), new(-.05f, -.073f, .24f), new(-.06f, -.066f, .14f),
+                new(-.068f, -.05f, .06f)], .007f, .004f));
+            for (int i = 0; i < 9; i++)
             {
-                side.Add(ivory, Limb(new(-wide * .7f, -.062f, .362f - back), new(-wide * .7f, -.08f, .364f - back), .0075f, .006f));
-                side.On("Jaw").Add(ivory, Limb(new(-wide * .62f, -.1f, .342f - back), new(-wide * .62f, -.085f, .344f - back), .007f, .0055f));
-            });
-        }
+                float back = i * .016f, wide = .0065f + MathF.Min(i * .0105f, .032f);
+                side.Add(ivory, Ball(new(-wide, -.078f, .327f - back), new Vector3(.0062f, .011f, .006f)));
+            }
+        });
     }
 
     /// <summary>Of canvas, laced up, and not his.</summary>
@@ -284,26 +316,26 @@ public static class Heel
         Description = "He doesn't come to where you are. He goes where you went.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
-        Face = new(Bone.Head, new(0, .01f, .24f), .5f) { Turn = new(-14, 32, 0) },
+        Face = new(Bone.Head, new(0, -.02f, .45f), .4f) { Turn = new(22, 10, 0) },
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Gallop", Speed = 6.1f },
         Kills =
         [
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Shows = new(Bone.Head, new(0, .01f, .31f), .68f) { Turn = new(-14, 40, 0) }, Rears = true, View = 96, Ends = .85f,
+                Shows = new(Bone.Head, new(0, -.03f, .45f), .36f) { Turn = new(10, 0, 0) }, Rears = true, View = 96, Ends = .8f,
                 Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
             },
             // along his nose
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
             {
-                Shows = new(Bone.Head, new(0, -.01f, .3f), .5f) { Turn = new(-6, 38, 0) }, View = 78, Begins = 4, Ends = .9f,
+                Shows = new(Bone.Head, new(0, -.03f, .45f), .25f) { Turn = new(6, 16, 0) }, View = 78, Begins = 4, Ends = .9f,
                 Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
                 Air = (new(.008f, .012f, .02f), .9f)
             },
             new(Catch.Anywhere, bows)
             {
-                Shows = new(Bone.Head, new(0, -.12f, .24f), .56f) { Turn = new(-1, 48, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
+                Shows = new(Bone.Head, new(0, -.08f, .4f), .46f) { Turn = new(16, 26, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
                 Air = (new(.02f, .012f, .006f), .35f)
             },
         ],
