@@ -2,16 +2,13 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Three old singers carved for one surplice, each on the head of the next. The wood has split, but the hair is real.</summary>
+/// <summary>Three boys in one surplice, each on the head of the next, with a ruff between them like a plate. None has ever taken a breath of his own.</summary>
 public static class Choir
 {
     /// <summary>How large each of them has his head, from below, and where it begins, seen from the joint of the neck that they share.</summary>
     static readonly float[] sizes = [.34f, .3f, .26f], joints = [.05f, .46f, .82f];
 
-    /// <summary>Nobody has straightened them for a long time: metres aside, and degrees.</summary>
-    static readonly float[] aside = [0, -.045f, .02f], leans = [5, -11, 14];
-
-    static Vector3 Of(int singer) => new(aside[singer], joints[singer], .01f);
+    static Vector3 Of(int boy) => new(0, joints[boy], .01f);
 
     public static readonly Creature Creature = new("The Choir")
     {
@@ -33,8 +30,7 @@ public static class Choir
             // whoever he looks at, they sing to him
             new(Catch.FromBehind, Clips.Breathe)
             {
-                Shows = new(Bone.Neck, new(0, .55f, .1f), .84f), View = 84, Dark = .25f,
-                Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
+                Shows = new(Bone.Neck, new(0, .55f, .1f), .84f), View = 84, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
@@ -58,9 +54,8 @@ public static class Choir
         },
         Shape = body =>
         {
-            // what is left of the paint
-            Clay skin = new(new(.62f, .57f, .47f)) { Stuff = Stuff.Wood, Blend = .02f, Spots = new(.36f, .27f, .17f, .7f), SpotSize = .03f, Glow = .07f };
-            Clay nail = skin with { Color = new(.24f, .16f, .1f) };
+            Clay skin = new(new(.62f, .57f, .47f)) { Stuff = Stuff.Wood, Blend = .03f, Spots = new(.36f, .27f, .17f, .7f), SpotSize = .03f, Glow = .07f };
+            Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
             Clay red = new(new(.34f, .015f, .03f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f, Glow = .05f };
             Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
@@ -93,42 +88,21 @@ public static class Choir
             });
 
             var soft = skin with { SpotSize = .1f };
-            Clay hollow = new(new(.014f, .008f, .006f)) { Blend = .02f }, split = hollow with { Blend = .004f };
+            Clay hair = new(new(.26f, .13f, .055f)) { Blend = .015f, Relief = .02f, Grain = new(.05f, .9f, .05f), Folds = .9f,
+                Spots = new(.1f, .05f, .02f, .6f), Glow = .05f };
+            Clay hollow = new(new(.03f, .01f, .01f)) { Blend = .015f };
+            var lip = soft with { Color = new(.3f, .23f, .17f), Blend = .03f, Wet = .1f };
 
-            // of three kinds, and their mouths have been open so long that the paint has gone around them
-            void Sings(Place head, int singer)
+            // a bowl was put on each head, and what stood out was cut off
+            void Sings(Place head, float wide)
             {
-                var (wide, high, cheeks) = singer switch { 0 => (.15f, .19f, 1.6f), 1 => (.075f, .17f, .5f), _ => (.12f, .1f, .2f) };
-                head.Skull(soft, cheeks);
+                head.Skull(soft, 1.5f);
                 var mouth = head.Front(0, .08f);
-                head.Paint(soft with { Color = new(.24f, .17f, .11f, .75f), Relief = .04f, Grain = new(.05f, .16f, .05f) },
-                    Ball(mouth, new Vector3(wide * 1.3f, high * 1.16f, .3f)));
-                head.Carve(hollow, Ball(mouth, new Vector3(wide, high, .24f)));
-                head.Nose(soft, singer == 1 ? 1.5f : .8f);
-                // the jaw was sawn out once
-                head.BothSides(side => side.Paint(split, Strand([side.Front(-wide, .06f), side.Front(-wide * 1.08f, -.03f),
-                    side.Front(-wide * 1.1f, -.1f)], .01f, .008f)));
-                float crack = singer switch { 0 => .17f, 1 => -.1f, _ => .05f };
-                head.Finely().Carve(split, Strand([head.Front(crack, .86f), head.Front(crack * .8f, .7f), head.Front(crack * 1.15f, .54f),
-                    head.Front(crack, .4f), head.Front(crack * 1.2f, .24f)], .012f, .005f));
-            }
-
-            // somebody's own: it hangs as it likes
-            void Hair(Place head, int singer)
-            {
-                Clay hair = new(singer switch { 0 => new(.4f, .38f, .33f), 1 => new(.3f, .25f, .18f), _ => new(.5f, .48f, .42f) })
-                {
-                    Stuff = Stuff.Cloth, Blend = .012f, Glow = .05f, Spots = new(.2f, .17f, .13f, .5f), SpotSize = .1f
-                };
-                int strands = singer == 2 ? 22 : 34;
-                for (int i = 0; i < strands; i++)
-                {
-                    float angle = (i + .5f) / strands * 290 + 35, far = .5f + .5f * MathF.Sin(i * 2.4f + singer);
-                    var (x, z) = MathF.SinCos(angle * Maths.Radians);
-                    float ends = singer switch { 0 => .28f - .2f * far, 1 => .05f - .5f * far, _ => .42f - .3f * far };
-                    head.Add(hair, Strand([new(x * .06f, 1.01f, z * .08f - .06f), new(x * .27f, .95f, z * .33f - .05f), new(x * .41f, .72f, z * .5f - .04f),
-                        new(x * (.43f + .04f * far), .45f, z * .52f - .04f), new(x * (.46f + .1f * far), ends, z * .56f - .04f)], .04f, .018f));
-                }
+                head.Add(lip, Ring(mouth - new Vector3(0, 0, .02f), .115f * wide, .036f).Wide(.85f, 1.25f).Turned(pitch: 90));
+                head.Carve(hollow, Ball(mouth, new Vector3(.088f, .135f, .2f) * wide));
+                if (wide < 1.5f) head.Nose(soft, .5f);
+                head.Add(hair, Cone(new(0, .54f, -.05f), new(0, .8f, -.05f), .47f, .42f, .02f).Wide(1, 1.16f),
+                    Ball(new(0, .8f, -.05f), new Vector3(.42f, .29f, .49f)), Ball(new(0, .42f, -.24f), new Vector3(.4f, .34f, .3f)));
             }
 
             // A ruff, as stiff as a plate, and the next one stands on it.
@@ -145,31 +119,25 @@ public static class Choir
             }
 
             var column = body.At(Bone.Neck);
-            for (int singer = 0; singer < 3; singer++)
+            for (int boy = 0; boy < 3; boy++)
             {
-                var own = column.From(Of(singer));
-                Ruff(own.From(new(0, -.045f, 0)).Turned(roll: leans[singer] * .6f), sizes[singer] * .88f);
+                var own = column.From(Of(boy));
+                var head = boy == 2 ? own.On(Bone.Head).In(sizes[2]) : own.Loose(boy == 0 ? Bone.LeftEye : Bone.RightEye).In(sizes[boy]);
+                Ruff(own.From(new(0, -.045f, 0)), sizes[boy] * .88f);
                 own.Add(skin, Limb(new(0, -.06f, 0), new(0, .03f, 0), .06f, .055f));
-                var head = (singer == 2 ? own.On(Bone.Head) : own.Loose(singer == 0 ? Bone.LeftEye : Bone.RightEye)).Turned(roll: leans[singer])
-                    .In(sizes[singer]);
-                Sings(head, singer);
+                Sings(head, boy == 0 ? 1.7f : boy == 1 ? .8f : 1.1f);
                 // he sings with his eyes shut, as one should; but for one
                 head.BothSides(side =>
                 {
-                    if (singer == 1)
-                    {
-                        var eye = side.Front(-.15f, .43f) - new Vector3(0, 0, .05f);
-                        side.Carve(hollow with { Blend = .01f }, Ball(eye + new Vector3(0, 0, .05f), new Vector3(.085f, .06f, .08f)));
-                        side.Add(new(new(.55f, .5f, .4f)) { Wet = .9f, Blend = .003f, Glow = .1f }, Ball(eye, .07f));
-                        side.Paint(new(new(.1f, .07f, .04f)) { Wet = .9f, Blend = .004f }, Ball(eye + new Vector3(0, 0, .07f), .036f));
-                    }
+                    if (boy == 1)
+                        side.Add(new(new(.012f, .01f, .012f)) { Wet = 1, Blend = .006f }, Ball(side.Front(-.15f, .42f) - new Vector3(0, 0, .04f), .085f));
                     else
                     {
                         side.Add(soft with { Blend = .02f }, Ball(side.Front(-.15f, .43f) - new Vector3(0, 0, .03f), .075f));
-                        side.Paint(split, Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
+                        side.Paint(hair with { Color = new(.12f, .05f, .03f), Blend = .008f },
+                            Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
                     }
                 });
-                Hair(head, singer);
             }
         },
     };
