@@ -102,6 +102,8 @@ sealed partial class Obedient
 
     bool LooksAtIt()
     {
+        // not over his shoulder
+        Hold(KeyCode.X, false);
         TurnTo(Hunter.Transform.Position - player.Transform.Position);
         return Stands();
     }

@@ -104,6 +104,55 @@ sealed partial class Obedient
         return false;
     }
 
+    /// <summary>Where he still has to go for it, the next first.</summary>
+    readonly Queue<Vector3> ring = [];
+    float ringAgain;
+
+    /// <summary>Before each place where he means to rest: there it is to lose him.</summary>
+    bool RunsInRing()
+    {
+        const float wide = 2.2f, near = 14, least = 9, most = 18, again = 6, arrived = .7f;
+        const int corners = 8;
+        var here = player.Transform.Position;
+        if (ring.Count == 0)
+        {
+            if (Time.Now < ringAgain || !runs || way.Length is < least or > most || Hunter.Prey == null || Hunter.Distance < near) return false;
+
+            for (int side = 0; side < 360 && ring.Count == 0; side += 45)
+            {
+                var middle = here + Quaternion.About(Vector3.Up, side) * Vector3.Forward * wide;
+                var round = Enumerable.Range(1, corners + 1).Select(i => middle + Quaternion.About(Vector3.Up, i * 360f / corners) * (here - middle)).ToList();
+                if (round.TrueForAll(place => !NavMesh.Raycast(middle, place, NavMesh.AllAreas, out _))) round.ForEach(ring.Enqueue);
+            }
+            if (ring.Count == 0) return false;
+        }
+
+        while (ring.Count > 0 && Vector3.Distance(ring.Peek().WithY(here.Y), here) < arrived) ring.Dequeue();
+        if (ring.Count == 0 || Hunter.Chases)
+        {
+            ring.Clear();
+            ringAgain = Time.Now + again;
+            return false;
+        }
+
+        Hold(KeyCode.X, false);
+        Hold(KeyCode.LeftShift, true);
+        player.playerInput.overrideInputValues(0, TurnTo(ring.Peek() - here) < 70 ? 1 : .2f, true);
+        return true;
+    }
+
+    /// <summary>While it has lost him: it will come again to where his way ends.</summary>
+    void GoElsewhere(Vector3 here)
+    {
+        const float far = 22, clear = 12;
+        var there = Hunter.Transform.Position;
+        if (!IsRidOfIt || runs || Hunter.Distance < far) return;
+
+        var free = places.FindAll(place => Vector3.Distance(place.Position, here) > far
+            && NavMesh.FindPath(here, place.Position, NavMesh.AllAreas, theWay) && theWay.DistanceTo(there) > clear);
+        if (free.Count > 0) (goal, runs) = (free.MaxBy(place => Vector3.Distance(place.Position, there)).Position, true);
+    }
+
     /// <summary>Out of whatever it sees by, to its side.</summary>
     void StepOut(Vector3 here, float degrees)
     {

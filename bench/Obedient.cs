@@ -36,6 +36,7 @@ sealed partial class Obedient : Fugitive
             case "Mothering": PutOutLamp(); break;
             case "Tuft": GoToStep(here); break;
             case "Gaggle": Charge(); break;
+            case "Heel": GoElsewhere(here); break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": StepOut(here, 34); break;
             case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
@@ -68,6 +69,7 @@ sealed partial class Obedient : Fugitive
         "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
         "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
         "Brolly" => LetsItGrope(),
+        "Heel" => RunsInRing(),
         "Tallow" => TurnsFromHim(),
         _ => false,
     };

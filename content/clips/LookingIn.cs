@@ -12,6 +12,17 @@ public static partial class Clips
         new(0, Covered), new(.25f, Counting(-9)), new(.5f, Counting(9)), new(.75f, Counting(-9)), new(1, Counting(9)), new(1.12f, Counting(0)),
         new(1.24f, Found), new(2.4f, Found with { Head = new(0, 0, 20) }));
 
+    /// <summary>Where is he? He isn't there any more.</summary>
+    public static readonly Clip WhereIsHe = new Movement("Where is he", 2.6f)
+    {
+        Loose = .2f, Life = new() { Depth = 0, Shiver = .8f },
+        Keys =
+        [
+            new(0, Covered), new(.5f, Counting(-11)), new(1, Counting(11)), new(1.5f, Counting(-11)), new(1.9f, Counting(0)),
+            new(2.05f, Found), new(2.6f, Found)
+        ]
+    };
+
     static Pose Counting(float roll) => Covered with { Chest = new(4, 0, roll * .5f), Head = new(6, 0, roll) };
 
     static Pose Found => Over(Prowls.Toddle.Posture, 8, new() { Out = 74, Forward = 66, Elbow = 60, Spread = 22 }) with { Jaw = 44 };

@@ -41,6 +41,8 @@ public sealed class Creature : DataAsset
     public Clip Kneels { get; init; }
     /// <summary>How it looks in there, and with what, if not with its own face.</summary>
     public Clip LooksIn { get; init; } = Clips.Peer;
+    /// <summary>How it covers its eyes when it has lost somebody, if it does: then it sees nobody until it takes its hands away.</summary>
+    public Clip CoversEyes { get; init; }
     public Face LooksWith { get => field.Height > 0 ? field : Beast != null ? Face.OfHead(Skeleton) : Face; init; }
     /// <summary>Metres from there to the eyes of whoever is inside: nothing of it may come through the door.</summary>
     public float LooksFrom { get; init; } = .34f;

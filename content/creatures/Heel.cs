@@ -313,7 +313,7 @@ public static class Heel
 
     public static readonly Creature Creature = new("Heel")
     {
-        Description = "He doesn't come to where you are. He goes where you went.",
+        Description = "He goes where you went. Run in a ring, and he loses you in it.",
         Beast = beast, Portrait = 1.1f,
         Proportions = new() { Size = .62f },
         Face = new(Bone.Head, new(0, -.02f, .45f), .4f) { Turn = new(22, 10, 0) },
@@ -346,7 +346,7 @@ public static class Heel
             Second = 2.9f, Hums = "c2 g3 e6 -9", Beat = .13f, Pants = .5f, Calls = "c - - c - - c2", Stays = Nearby.Sniffs, Cry = Screams.Bayed
         },
         Tread = Treads.Palms,
-        Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .6f, Rage = .14f, Trails = true,
+        Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .6f, Rage = .12f, Trails = true,
             Notices = static him => him.Metres < (him.IsFound ? 8 : 4) },
     };
 }

@@ -12,7 +12,7 @@ public static class Pip
         Portrait = 1.05f,
         Stand = Clips.Fidget, Walk = Prowls.Toddle, Chase = Prowls.Bound, Greet = Clips.PickMeUp,
         Attack = Clips.Cling, Rams = Clips.Butt, Hangs = [new(Bone.Head, .75f, 14)],
-        LooksIn = Clips.CountToFour,
+        LooksIn = Clips.CountToFour, CoversEyes = Clips.WhereIsHe,
         Kills =
         [
             // one eye, between two fingers
@@ -35,13 +35,14 @@ public static class Pip
         Voice = new()
         {
             Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f, Open = .9f,
-            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Pants = 1.5f, Giggles = 4, Calls = "c c - c c - e", Stays = Nearby.Giggles,
+            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Pants = 1.5f, Giggles = 4, Calls = "c c - c c - e", Misses = "G E2 - G E3",
+            Stays = Nearby.Giggles,
             Cry = Screams.Squealed
         },
         Tread = Treads.Squeaks,
         Temper = new()
         {
-            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Overlooks = 35, Rage = .42f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
+            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Overlooks = 35, Rage = .36f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35)
         },
         Proportions = new()
         {

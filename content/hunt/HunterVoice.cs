@@ -41,7 +41,8 @@ public class HunterVoice : Behaviour
         mind = Get<Mind>();
         // nothing may have to wait for them
         if (Drawing.Painter != null)
-            Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
+            Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Loss, voice.Scream, voice.Afterwards],
+                static sound => sound?.Prepare()));
     }
 
     protected override void OnFrame()
@@ -54,7 +55,8 @@ public class HunterVoice : Behaviour
             else if (state is Misses)
             {
                 throat.Stop();
-                callsUntil = Time.Now + AtALoss;
+                if (voice.Loss is { } sound) throat.PlayOnce(sound);
+                callsUntil = Time.Now + MathF.Max(AtALoss, voice.Loss?.Seconds ?? 0);
             }
         }
         throat.Volume = Maths.MoveTowards(throat.Volume, !chases || running.TrueForAll(other => other.Away >= Away) ? 1 : Others, Time.FrameTime * Gives);

@@ -44,6 +44,9 @@ public class Mind : Behaviour
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
 
+    /// <summary>Seconds for which one that goes away from whoever hides looks elsewhere for one who is only out of its sight.</summary>
+    const float Corner = 10;
+
     /// <summary>Metres a second below which nobody runs.</summary>
     const float Steals = 4;
 
@@ -232,7 +235,8 @@ public class Mind : Behaviour
         if (Chases)
         {
             if (Time.Now > chasedAt + Anew && State<Stares>()?.IsDazed == false) Provoke();
-            chasedAt = Time.Now;
+            // it has him back
+            (chasedAt, findsAgain) = (Time.Now, 0);
         }
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
@@ -312,10 +316,13 @@ public class Mind : Behaviour
     /// <summary>Bound to the event that passes a lost target.</summary>
     public void Lose(SceneObject lost)
     {
-        if (Senses.AIDead || !IsPrey(lost)) return;
+        // it has gone to look for him elsewhere
+        if (Senses.AIDead || !IsPrey(lost) || HasLostTrack) return;
 
         if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
-        else if (!HasLostTrack) BelieveGone();
+        // he may only have turned a corner
+        else if (Temper.Overlooks > 0) LoseTrack(Corner);
+        else BelieveGone();
     }
 
     public void Forget()

@@ -28,17 +28,28 @@ public sealed class Misses : MindState
         since = Time.Now;
         mind.TakeOver();
         legs.removeTarget();
+        if (mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
     }
 
-    public override void End() => mind.LetGo();
+    public override void End()
+    {
+        CoverEyes(false);
+        mind.LetGo();
+    }
 
     public override void GoOn()
     {
+        CoverEyes(IsAtALoss);
         errand.LookAbout();
         if (IsAtALoss || errand.IsOnItsWay) return;
 
         if (mind.Distance < Far) errand.GoTo(WayOff());
         else errand.GoThroughRooms(Here, Far);
+    }
+
+    void CoverEyes(bool state)
+    {
+        if (mind.creature.CoversEyes != null) mind.IsBlind = state;
     }
 
     /// <summary>A room far from him to which it gets without passing him; best if it turns its back to him for that.</summary>

@@ -29,6 +29,14 @@ public class Scent : Behaviour
     public int? Find(Vector3 place, float within) =>
         marks.FindIndex(mark => Vector3.DistanceSquared(mark.Place, place) < within * within) is var near and >= 0 ? gone + near : null;
 
+    /// <returns>The last one up to a mark that is so near, if there is one.</returns>
+    public int? FindLast(Vector3 place, float within, int upTo)
+    {
+        for (int mark = Math.Min(upTo, Newest); mark >= Oldest; mark--)
+            if (Vector3.DistanceSquared(At(mark), place) < within * within) return mark;
+        return null;
+    }
+
     protected override void OnFrame()
     {
         if (Vector3.Distance(Transform.Position, marks[^1].Place) > Step) Mark();

@@ -35,7 +35,7 @@ public sealed class Stalks : MindState
         if (Time.Now < newsAt && !errand.HasArrived) return;
 
         newsAt = Time.Now + (mind.IsInEarnest ? InEarnest : News);
-        var prey = mind.Prey.Transform.Position;
+        var prey = Temper.Trails && !mind.IsInEarnest ? mind.State<Tracks>().Behind : mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
         float vague = MathF.Max(MathF.Max(Vague * (1 - mind.Awake), mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
         if (vague - Narrows * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);

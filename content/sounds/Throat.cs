@@ -31,6 +31,8 @@ public sealed partial class Throat : DataAsset
     public Instrument Plays { get; init; }
     /// <summary>What it shouts when it has noticed something; the last note rises.</summary>
     public string Calls { get; init; } = "A G c5";
+    /// <summary>What it sings when it has lost somebody. Without that it falls silent.</summary>
+    public string Misses { get; init; }
     /// <summary>What it does at the ear of whom it has killed, each time in another way. Else it breathes.</summary>
     public Func<int, Wave> Stays { get; init; }
     /// <summary>Hertz up to which it is heard through whatever it is wrapped in.</summary>
@@ -57,12 +59,15 @@ public sealed partial class Throat : DataAsset
     /// <summary>It never says the same thing twice in the same way.</summary>
     const int Versions = 3;
 
-    Sound idle, notice, chase, scream, afterwards;
+    Sound idle, notice, loss, chase, scream, afterwards;
 
     /// <summary>Never stops, and tells who comes before anybody is seen.</summary>
     public Sound Idle => idle ??= new("breath", Versions, i => Said(Hums == "" ? Breathe(i) : Hum(i)).Loud(Calm).Samples);
     /// <summary>It has noticed something.</summary>
-    public Sound Notice => notice ??= new("notice", () => Said(Says != null ? new Speech(Pitch, Rough, Length).Say(Says) : Call()).Loud(Hunting).Samples);
+    public Sound Notice => notice ??= new("notice",
+        () => Said(Says != null ? new Speech(Pitch, Rough, Length).Say(Says) : Call(Calls, .35f)).Loud(Hunting).Samples);
+    /// <summary>It has lost somebody; null for one that says nothing then.</summary>
+    public Sound Loss => Misses == null ? null : loss ??= new("loss", () => Said(Call(Misses, -.1f)).Loud(Calm).Samples);
     /// <summary>It runs.</summary>
     public Sound Chase => chase ??= new("chase", Versions, i => Said(Runs?.Invoke(i) ?? Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
@@ -135,17 +140,18 @@ public sealed partial class Throat : DataAsset
         return all.Drive(1.4f);
     }
 
-    Wave Call()
+    /// <param name="rise">By which share of its pitch the last note rises.</param>
+    Wave Call(string tune, float rise)
     {
         float beat = .08f + .06f * Length, at = 0;
-        var notes = Song.Notes(Calls);
+        var notes = Song.Notes(tune);
         var all = Wave.Silence(.1f);
         for (int i = 0; i < notes.Length; at += notes[i++].Beats * beat)
         {
             if (notes[i].Hertz == 0) continue;
 
             bool ends = i == notes.Length - 1;
-            float lasts = notes[i].Beats * beat * .92f, pitch = notes[i].Hertz / 440 * 1.5f, rises = ends ? .35f : 0;
+            float lasts = notes[i].Beats * beat * .92f, pitch = notes[i].Hertz / 440 * 1.5f, rises = ends ? rise : 0;
             var tone = Sing(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => Front + .2f - .3f * t, .3f);
             tone.With(Cords.Air(lasts, _ => .8f, _ => Front, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
             all.With(tone.Shape(t => Cords.Held(t, lasts, 60, ends ? 4 : 20)), ends ? 1 : .75f, at);

@@ -438,6 +438,26 @@ public class MonsterBodyTests : SceneTest
         Assert.InRange(nearest, 0, 2.5f);
     }
 
+    [Fact]
+    public void Heel_loses_himself_in_a_ring_that_somebody_ran()
+    {
+        Vector3 start = new(-15, 0, 2), middle = new(-15, 0, -.2f), end = new(-8, 0, 2);
+        var (hunter, him) = Hunt("Heel", start);
+        Run(1);
+        for (int i = 0; i <= 40; i++)
+        {
+            him.Transform.Position = i < 25 ? middle + Quaternion.About(Vector3.Up, i * 15) * (start - middle) : Vector3.Lerp(start, end, (i - 25) / 15f);
+            Run(.05f);
+        }
+        hunter.Transform.Position = start;
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => mind.Now is Misses, 15);
+        float near = mind.Distance;
+        Run(8);
+        Assert.True(mind.Distance > near - 1);
+        Assert.False(mind.Chases);
+    }
+
     [Theory, InlineData(false, false), InlineData(true, true)]
     public void At_twenty_the_Census_comes_for_him_unless_a_shut_door_lies_between_them(bool isOpen, bool comes)
     {

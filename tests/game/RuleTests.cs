@@ -41,6 +41,19 @@ public class RuleTests : HuntToTheEnd
         RunUntil(() => mind.Chases, 12);
     }
 
+    [Fact]
+    public void Whoever_stands_still_in_the_dark_sees_the_lamp_of_Mrs_Watt_go_out_and_burn_again_elsewhere()
+    {
+        const float beside = 3;
+        var mind = Meet("Mrs Watt", turnsHisBack: false);
+        var lamp = mind.Get<Guise>().Shown.SceneObject.GetBelow<Light>();
+        float full = lamp.Intensity;
+        RunUntil(() => lamp.Intensity == 0, 30);
+        float near = mind.Distance;
+        RunUntil(() => lamp.Intensity == full && mind.Distance > near + beside, 12);
+        Assert.False(mind.Player.isPlayerDead());
+    }
+
     [Theory, InlineData("Pip"), InlineData("Inchmeal")]
     public void Whoever_hides_unseen_has_it_go_away_but_not_for_ever(string name)
     {

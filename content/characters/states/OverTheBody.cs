@@ -47,6 +47,7 @@ static class OverTheBody
             new("Flinch Forward", Clips.HitBack) { Next = [new("Nothing", .2f) { After = .65f }] },
             new("Strike", who.Attack) { Next = [new("Nothing", .2f) { After = .85f }] },
             new("Peer", who.LooksIn) { Next = [new("Nothing", .2f, "Forward > 0.3"), new("Nothing", .3f) { After = .9f }] },
+            new("Cover Eyes", who.CoversEyes) { Next = [new("Nothing", .3f, "Forward > 0.3"), new("Nothing", .3f) { After = .9f }] },
             .. more.SelectMany(m => m.Meanwhile),
         ],
     };
