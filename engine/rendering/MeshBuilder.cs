@@ -27,6 +27,9 @@ public sealed class MeshBuilder
     const float Mark = 10;
     Vector2? cut;
 
+    /// <summary>Metres below which one side of a box may be no more than the edge of the others.</summary>
+    const float Edge = .12f;
+
     /// <summary>What follows gets the next material.</summary>
     public MeshBuilder NextPart()
     {
@@ -70,7 +73,7 @@ public sealed class MeshBuilder
     public MeshBuilder Box(Vector3 center, Vector3 size, Predicate<Vector3> shows = null)
     {
         var half = size / 2;
-        Begin(size);
+        float middling = MathF.Max(MathF.Min(size.X, size.Y), MathF.Min(MathF.Max(size.X, size.Y), size.Z));
         ReadOnlySpan<Vector3> sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
         foreach (var side in sides)
         {
@@ -79,6 +82,9 @@ public sealed class MeshBuilder
             cut = Timber ? Cut(center, size, side) : null;
             var up = side.Y == 0 ? Vector3.UnitY : Vector3.UnitZ;
             var right = Vector3.Cross(side, up);
+            // seen from afar, a board's edge is a row of specks long before the board is one
+            float narrow = MathF.Min(MathF.Abs(Vector3.Dot(size, up)), MathF.Abs(Vector3.Dot(size, right)));
+            Begin(narrow < Edge && narrow < middling / 2 ? new(narrow, narrow, 0) : size);
             Vector3 middle = center + side * half, u = up * half, r = right * half;
             Quad(middle - r - u, middle - r + u, middle + r + u, middle + r - u);
         }

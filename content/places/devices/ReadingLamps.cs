@@ -36,8 +36,9 @@ public sealed class ReadingLamps : Behaviour
     /// <summary>A shade of green glass on an arm of brass, over the spot.</summary>
     public static Site Lamp(Site at, float bay = 0)
     {
-        at.Tube(Stacks.Brass, default, new(0, .1f, .16f), .014f, sides: 5).Tube(Stacks.Shade, new(0, .02f, .2f), new(0, .13f, .2f), .16f, .07f, 10, false)
-            .Tube(Stacks.Brass, new(0, .13f, .2f), new(0, .15f, .2f), .05f, sides: 7);
+        // there are hundreds
+        at.Rod(Stacks.Brass, default, new(0, .1f, .16f), .02f).Tube(Stacks.Shade, new(0, .02f, .2f), new(0, .13f, .2f), .16f, .07f, 10, false)
+            .Tube(Stacks.Brass, new(0, .13f, .2f), new(0, .155f, .2f), .055f, 0, 6, false);
         Site lit = new();
         lit.Tube(Stacks.Lit, new(0, .015f, .2f), new(0, .135f, .2f), .168f, .078f, 10, false)
             .Tube(Stacks.Bulb, new(0, .03f, .2f), new(0, .032f, .2f), .14f, sides: 9);

@@ -103,7 +103,7 @@ public static class PaintedSkies
     {
         for (int x = -wide / 2; x <= wide / 2; x += 2)
             foreach (int z in (int[])[-1, 1])
-                at.Tube(gilt, new(x, -.04f, z), new(x, 0, z), .2f, sides: 8).Ball(Stuffs.Glow(Lamps.Warm * (at.Luck(x * 40 + z) < .2f ? .2f : 3)),
+                at.Tube(gilt, new(x, -.04f, z), new(x, 0, z), .06f, .2f, 8, false).Ball(Stuffs.Glow(Lamps.Warm * (at.Luck(x * 40 + z) < .2f ? .2f : 3)),
                     new(x, -.08f, z), new(.13f), 6);
     }
 
