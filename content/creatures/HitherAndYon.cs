@@ -2,229 +2,315 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A pair of mittens on a string, so that neither gets lost. Each has half a face, and one of them always has an eye on you.</summary>
+/// <summary>They have rung the same bell for eighty years, and one face does for both. Each has her half of it, and neither lets go of the rope.</summary>
 public static class HitherAndYon
 {
     const int Pieces = 24;
-    const float Far = 3.4f, Piece = .25f;
+    const float Piece = .25f, Far = 3.4f;
 
-    /// <summary>Metres from the middle of each to where the other half of its face begins, and how high the wrist is.</summary>
-    const float Half = .34f, Wrist = .6f;
+    /// <summary>Metres from the middle of each to where the other half of the face begins.</summary>
+    const float Half = .34f;
+
+    /// <param name="Side">Where the other one belongs.</param>
+    /// <param name="High">Metres from the ground to the middle of her face.</param>
+    /// <param name="Stout">Metres by which her body is beside her middle, for it is wider than half a face.</param>
+    readonly record struct Ringer(string Name, string Face, string Ball, string Jaw, int Side, float At, float High, float Stout,
+        Vector3 Shoulder, Vector3 Elbow, Vector3 Wrist, Vector3 Knuckles)
+    {
+        /// <summary>Seen from her feet: outwards from the cut, up from the middle of the face, and ahead.</summary>
+        public Vector3 From(float across, float up, float ahead) => new(Side * (Half - across), High + up, ahead + .1f);
+        public Vector3 Turned(Vector3 at) => new(-Side * at.X, at.Y, at.Z);
+        public Vector3 Eye => From(.145f, .055f, .17f);
+        public Vector3 Chin => From(.06f, -.2f, .1f);
+        /// <summary>Below her coat, where nobody sees them.</summary>
+        public Vector3 Lids => new(-Side * Stout, .33f, -.13f);
+        public Vector3 Shut => Eye + new Vector3(0, 0, .05f) - Lids;
+        public Vector3 Boot(int i) => new(-Side * Stout + (i * 2 - 1) * (.13f + Stout * .4f), .42f, 0);
+        /// <summary>What she holds the rope with.</summary>
+        public Vector3 Fist => new(Side * (.1f - Stout), Stout > 0 ? .7f : .98f, Stout > 0 ? .5f : .36f);
+    }
+
+    static readonly Ringer
+        hither = new("Hither", "Head", "Left Eye", "Jaw", 1, 0, 1.64f, 0, new(.24f, 1.4f, -.06f), new(.45f, 1.02f, -.04f), new(.5f, .66f, .12f),
+            new(.5f, .53f, .18f)),
+        yon = new("Yon", "Neck", "Right Eye", "Yon Jaw", -1, Far, 1.2f, .15f, new(.56f, .92f, 0), new(.74f, .66f, .1f), new(.68f, .5f, .3f),
+            new(.64f, .42f, .4f));
 
     static readonly string[] rope = [.. Enumerable.Range(1, Pieces).Select(i => $"Rope {i}")];
 
-    /// <summary>From the ground below each of them, on the side where the other belongs.</summary>
-    static readonly Vector3 eye = new(.09f, 1.3f, .1f), jaw = new(.2f, .98f, .1f), thumb = new(-.24f, .82f, 0);
-
-    /// <summary>In the cuff, where nobody sees them.</summary>
-    static readonly Vector3 lids = new(0, .26f, 0), shut = eye + new Vector3(0, 0, .065f) - lids, rest = lids - new Vector3(0, Wrist, 0);
-
-    static Vector3 Other(Vector3 at) => at with { X = -at.X };
-
-    static IEnumerable<SkeletonBone> Mitten(string name, string face, string ball, string chin, float at, Func<Vector3, Vector3> turned)
+    static IEnumerable<SkeletonBone> Bones(Ringer her)
     {
-        Vector3 here = new(at, 0, 0), looks = here + turned(eye);
-        yield return new(name, "Rope", here, here + Vector3.UnitY);
-        yield return new($"{name} Hand", name, here + new Vector3(0, Wrist, 0), here + new Vector3(0, 1.8f, 0));
-        yield return new(face, $"{name} Hand", looks, looks + new Vector3(0, .2f, 0));
-        yield return new(ball, face, looks, looks + new Vector3(0, 0, .1f));
-        yield return new(chin, $"{name} Hand", here + turned(jaw), here + turned(jaw) - new Vector3(0, .1f, 0));
-        yield return new($"{name} Thumb", $"{name} Hand", here + turned(thumb), here + turned(thumb + new Vector3(-.3f, .4f, 0)));
-        yield return new($"{name} Lids", $"{name} Hand", here + lids, here + lids + new Vector3(0, .1f, 0));
+        Vector3 here = new(her.At, 0, 0);
+        static Vector3 Up(float far) => new(0, far, 0);
+        yield return new(her.Name, "Rope", here, here + Vector3.UnitY);
+        yield return new($"{her.Name} Trunk", her.Name, here + Up(.5f), here + Up(1.3f));
+        yield return new(her.Face, $"{her.Name} Trunk", here + her.Eye, here + her.Eye + Up(.2f));
+        yield return new(her.Ball, her.Face, here + her.Eye, here + her.Eye + new Vector3(0, 0, .1f));
+        yield return new(her.Jaw, her.Face, here + her.Chin, here + her.Chin - Up(.1f));
+        yield return new($"{her.Name} Lids", her.Face, here + her.Lids, here + her.Lids + Up(.1f));
+        yield return new($"{her.Name} Arm", $"{her.Name} Trunk", here + her.Turned(her.Shoulder), here + her.Turned(her.Elbow));
+        yield return new($"{her.Name} Forearm", $"{her.Name} Arm", here + her.Turned(her.Elbow), here + her.Turned(her.Wrist));
+        yield return new($"{her.Name} Fingers", $"{her.Name} Forearm", here + her.Turned(her.Wrist), here + her.Turned(her.Knuckles));
+        for (int i = 0; i < 2; i++) yield return new($"{her.Name} Boot {i + 1}", her.Name, here + her.Boot(i), here + her.Boot(i) - Up(.3f));
     }
 
     static readonly Skeleton bones = new("Hither and Yon",
     [
-        new("Rope", null, new(0, .5f, 0), new(0, .7f, 0)),
-        .. Mitten("Hither", "Head", "Left Eye", "Jaw", 0, static at => at), .. Mitten("Yon", "Neck", "Right Eye", "Yon Jaw", Far, Other),
-        .. rope.Select((name, i) => new SkeletonBone(name, "Rope", new(.85f + i * .08f, 1, 0), new(.85f + i * .08f, 1, Piece))),
+        new("Rope", null, new(0, .5f, 0), new(0, .7f, 0)), .. Bones(hither), .. Bones(yon),
+        .. rope.Select((name, i) => new SkeletonBone(name, "Rope", new(.95f + i * .07f, 1, 1), new(.95f + i * .07f, 1, 1 + Piece))),
     ]);
 
-    static readonly Tied form = new(rope, Pieces * (Piece - .01f), [new(0, Wrist - .03f, -.13f), new(0, Wrist - .03f, -.13f)], [shut, Other(shut)]);
+    static readonly Tied form = new(rope, Pieces * (Piece - .01f), [hither.Fist, yon.Fist], [hither.Shut, yon.Shut]);
 
-    static ObjectTrack Nods(string hand, float seconds, params Vector3[] angles) =>
-        new(hand) { Angles = [.. angles.Select((angle, i) => (seconds * i / (angles.Length - 1), angle))] };
+    static ObjectTrack Nods(string bone, float seconds, params Vector3[] angles) =>
+        new(bone) { Angles = [.. angles.Select((angle, i) => (seconds * i / (angles.Length - 1), angle))] };
 
     static readonly Beast beast = new("Hither and Yon")
     {
-        Skeleton = bones, Weight = 60, Form = form, Legs = static () => new() { Legs = [] },
-        Stand = new ObjectClip("Wait Their Turn", 3)
+        Skeleton = bones, Weight = 160, Form = form, Legs = static () => new() { Legs = [] },
+        Stand = new ObjectClip("Wait Their Turn", 4)
         {
             Loops = true,
             Tracks =
             [
-                .. form.Tracks(bones, 3, static _ => new(.74f, 0, -.04f)),
-                Nods("Hither Hand", 3, new(4, 0, 5), new(-2, 6, 2), new(4, 0, 5)), Nods("Yon Hand", 3, new(-3, -6, -4), new(6, 4, 0), new(-3, -6, -4)),
-                Nods("Hither Thumb", 3, new(0, 0, 8), new(0, 0, -14), new(0, 0, 8)), Nods("Yon Thumb", 3, new(0, 0, 8), new(0, 0, -10), new(0, 0, 8)),
+                .. form.Tracks(bones, 4, static _ => new(1.5f, 0, -.1f)),
+                Nods("Hither Trunk", 4, new(6, 0, 3), new(9, 4, -2), new(6, 0, 3)), Nods("Yon Trunk", 4, new(0, -4, -4), new(3, 2, 3), new(0, -4, -4)),
+                Nods("Hither Arm", 4, new(4, 0, 0), new(-6, 0, 0), new(4, 0, 0)), Nods("Yon Forearm", 4, default, new(-12, 0, 0), default),
             ],
         }.On(bones),
-        Attack = new ObjectClip("Clap", .8f) { Tracks = [Nods("Hither Hand", .8f, default, new(-24, 0, 0), new(50, 0, 0), default)] }.On(bones),
-        Shape = Knit,
+        Attack = new ObjectClip("Haul", .8f)
+        {
+            Tracks = [.. ((string[])["Hither", "Yon"]).SelectMany(static name => (ObjectTrack[])
+            [
+                Nods($"{name} Trunk", .8f, default, new(-14, 0, 0), new(26, 0, 0), default),
+                Nods($"{name} Arm", .8f, default, new(-130, 0, 0), new(-60, 0, 0), default)
+            ])],
+        }.On(bones),
+        Shape = Dress,
     };
 
-    /// <summary>How the back of a hand is knitted, from the wrist up.</summary>
-    static readonly string[] chart =
-    [
-        "........", "o.o.o.o.", ".o.o.o.o", "........", "........", "........", "........", "........", "........", "........", "o.o.o.o.", ".o.o.o.o",
-        "........"
-    ];
-
-    const float Stitch = .083f, Row = .078f;
-
-    static void Knit(Sculpture body)
+    static void Dress(Sculpture body)
     {
-        Clay wool = new(new(.15f, .034f, .032f)) { Stuff = Stuff.Cloth, Blend = .05f, Glow = .1f, Spots = new(.045f, .025f, .022f, .8f), SpotSize = .17f };
-        Clay white = new(new(.62f, .57f, .46f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .13f, Spots = new(.3f, .24f, .17f, .7f), SpotSize = .09f };
-        Mitten(body.At("Hither"), "Hither", "Head", "Left Eye", "Jaw", 1, wool, white);
-        Mitten(body.At("Yon"), "Yon", "Neck", "Right Eye", "Yon Jaw", -1, wool, white);
+        Clay coat = new(new(.2f, .165f, .12f))
+        {
+            Stuff = Stuff.Cloth, Blend = .05f, Relief = .016f, Grain = new(.05f, .34f, .05f), Folds = .7f, Spots = new(.06f, .05f, .04f, .8f), SpotSize = .2f
+        };
+        Stand(body.At("Hither"), hither, coat);
+        Stand(body.At("Yon"), yon, coat with { Color = new(.19f, .18f, .14f) });
+        Clay hemp = new(new(.5f, .43f, .29f)) { Stuff = Stuff.Cloth, Blend = .003f, Glow = .16f, Spots = new(.2f, .15f, .09f, .7f), SpotSize = .09f };
         for (int i = 0; i < Pieces; i++)
+        {
+            var place = body.At(rope[i]);
             for (int strand = 0; strand < 2; strand++)
             {
-                Vector3 Turn(float at) => new(MathF.Cos(at * 25 + strand * MathF.PI) * .016f, MathF.Sin(at * 25 + strand * MathF.PI) * .016f, at);
-                body.At(rope[i]).Add(white with { Blend = .003f, Color = white.Color * (strand == 0 ? 1 : .6f) },
-                    Strand([.. Enumerable.Range(0, 7).Select(k => Turn(.014f + k * (Piece - .028f) / 6))], .02f, .02f));
+                Vector3 Turn(float at) => new(MathF.Cos(at * 25 + strand * MathF.PI) * .017f, MathF.Sin(at * 25 + strand * MathF.PI) * .017f, at);
+                place.Add(hemp with { Color = hemp.Color * (strand == 0 ? 1 : .6f) },
+                    Strand([.. Enumerable.Range(0, 7).Select(k => Turn(.014f + k * (Piece - .028f) / 6))], .022f, .022f));
             }
-    }
-
-    /// <param name="side">Where the other one belongs.</param>
-    static void Mitten(Place own, string name, string face, string ball, string jaw, int side, Clay wool, Clay white)
-    {
-        Place hand = own.Finely().On($"{name} Hand"), thumb = own.On($"{name} Thumb");
-        Vector3 At(float x, float y, float z = 0) => new(x * side, y, z);
-
-        // a cuff that has been trodden on
-        own.Add(white, Cone(new(0, .01f, 0), new(0, Wrist - .04f, 0), .33f, .25f, .02f).Wide(1, .68f));
-        for (int i = 0; i < 26; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 26);
-            own.Add(white, Limb(new(sin * .34f, .03f, cos * .232f), new(sin * .25f, Wrist - .05f, cos * .17f), .026f, .02f));
+            // the wool that hands have worn away
+            if (i is > 1 and < 5 or > 18 and < 22)
+                place.Add(hemp with { Color = i % 2 == 0 ? new(.07f, .1f, .15f) : new(.5f, .44f, .34f), Relief = .008f, Grain = new(.02f), Blend = .01f },
+                    Limb(new(0, 0, .03f), new(0, 0, Piece - .03f), .045f, .045f));
         }
-        own.Carve(new(new(.03f, .01f, .01f)) { Blend = .01f }, Cone(new(0, -.1f, 0), new(0, .42f, 0), .28f, .2f, .02f).Wide(1, .62f));
-        own.Paint(new(new(.1f, .075f, .05f, .9f)) { Blend = .1f, Relief = .02f, Grain = new(.06f), Wet = .4f }, Block(new(0, 0, 0), new(1, .26f, 1)));
-
-        hand.Add(wool, Limb(new(0, Wrist + .02f, 0), new(0, .86f, 0), .25f, .32f).Wide(1, .56f),
-            Limb(new(0, .86f, 0), new(0, 1.46f, 0), .32f, .335f).Wide(1, .52f));
-        thumb.Add(wool, [.. Bow(At(-.2f, .8f), At(-.5f, .86f), At(-.56f, 1.24f), .13f, .115f)]);
-        // one can hardly make out the pattern any more
-        Stitches(hand, thumb, side, wool, white with { Color = new(.26f, .2f, .155f), Glow = .07f });
-        Bell(own, side);
-        Peephole(hand, own.Finely().On(face), own.On(ball), own.On($"{name} Lids"), side);
-        Grin(hand, own.Finely().On(jaw), side);
     }
 
-    static void Stitches(Place hand, Place thumb, int side, Clay wool, Clay white)
+    static void Stand(Place own, Ringer her, Clay coat)
     {
-        List<(Place, Clay, Shape[])> all = [];
-        void Knit(Place place, Clay clay, float x, float y, int face, float size = 1)
+        Place trunk = own.On($"{her.Name} Trunk");
+        Vector3 middle = new(-her.Side * her.Stout, 0, 0);
+        Clay leather = new(new(.07f, .05f, .035f)) { Blend = .02f, Wet = .25f, Spots = new(.16f, .13f, .09f, .7f), SpotSize = .05f };
+        if (her.Stout == 0)
         {
-            Vector3 On(float aside, float up) => place.Touch(new(x + aside * size, y + up * size, 0), new(0, 0, face)) - new Vector3(0, 0, face * .007f);
-            var low = On(0, -.02f);
-            all.Add((place, clay with { Blend = .006f }, [Leg(-.026f), Leg(.026f)]));
-            Shape Leg(float aside) => Limb(On(aside, Row * .8f), low, .019f * size, .015f * size);
+            // she has grown over her own head
+            trunk.Add(coat, Limb(middle + new Vector3(0, .34f, -.02f), middle + new Vector3(0, 1, -.03f), .3f, .23f).Wide(1, .9f),
+                Limb(middle + new Vector3(0, 1, -.03f), middle + new Vector3(0, 1.58f, -.2f), .24f, .27f),
+                Ball(middle + new Vector3(.02f, 1.74f, -.2f), new Vector3(.26f, .28f, .26f)));
         }
-        foreach (int face in (int[])[-1, 1])
+        else
         {
-            for (int row = 0; row < chart.Length; row++)
-                for (int i = 0; i < chart[row].Length; i++)
-                {
-                    float x = (i - (chart[row].Length - 1) / 2f) * Stitch, y = Wrist + .1f + row * Row;
-                    if (new Vector2(x, MathF.Max(y + Row - 1.48f, 0)).Length() < .29f) Knit(hand, chart[row][i] == 'o' ? white : wool, x, y, face);
-                }
-            for (int row = 0; row < 6; row++)
-                foreach (float x in (float[])[-.03f, .03f])
-                    Knit(thumb, row == 4 ? white : wool, side * (-.5f - .012f * row + x), .9f + row * .058f, face, .75f);
+            trunk.Add(coat, Ball(middle + new Vector3(0, .64f, -.04f), new Vector3(.53f, .48f, .46f)), Limb(middle + new Vector3(0, .3f, 0),
+                middle + new Vector3(0, .6f, 0), .42f, .5f));
         }
-        foreach (var (place, clay, legs) in all) place.Add(clay, legs);
+        float wide = her.Stout > 0 ? .43f : .29f;
+        // torn off where it was trodden on
+        for (int i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
+            trunk.Add(coat with { Blend = .03f }, Limb(middle + new Vector3(sin * wide, .42f, cos * wide * .9f),
+                middle + new Vector3(sin * wide * 1.08f, .2f + .05f * (i * 7 % 4), cos * wide), .06f, .022f));
+        }
+        trunk.Carve(new(new(.02f, .016f, .012f)) { Blend = .01f }, Cone(middle + new Vector3(0, -.1f, 0), middle + new Vector3(0, .38f, 0), wide * .9f,
+            wide * .7f, .03f));
+        for (int i = 0; i < 2; i++)
+        {
+            var boot = own.On($"{her.Name} Boot {i + 1}");
+            var at = her.Boot(i).WithY(0);
+            boot.Add(coat with { Color = new(.2f, .17f, .14f), Relief = .004f }, 
+                Limb(at + new Vector3(0, .46f, 0), at + new Vector3(0, .16f, -.01f), .085f, .07f));
+            boot.Add(leather, Cone(at + new Vector3(0, .02f, -.02f), at + new Vector3(0, .25f, -.01f), .085f, .088f, .02f),
+                Limb(at + new Vector3(0, .075f, 0), at + new Vector3(0, .07f, .17f), .08f, .085f));
+            boot.Add(leather with { Color = new(.035f, .03f, .025f), Blend = .004f }, Block(at + new Vector3(0, .018f, .07f), new(.18f, .036f, .4f), .014f));
+        }
+        own.Paint(new(new(.1f, .09f, .07f, .85f)) { Blend = .12f, Relief = .04f, Grain = new(.08f), Wet = .2f }, Block(default, new(2, .5f, 2)));
+
+        Belt(trunk, her, middle, leather);
+        Arms(own, trunk, her, coat);
+        Halve(own.On(her.Face).Finely(), own.On(her.Ball).Finely(), own.On(her.Jaw).Finely(), own.On($"{her.Name} Lids").Finely(), her, coat);
     }
 
-    static readonly Clay dark = new(new(.03f, .01f, .012f)) { Blend = .012f };
-    static readonly Clay skin = new(new(.56f, .5f, .42f)) { Blend = .03f, Wet = .2f, Glow = .08f, Spots = new(.33f, .2f, .18f, .6f), SpotSize = .03f };
-
-    /// <summary>Where the moth has been one sees who is inside.</summary>
-    static void Peephole(Place hand, Place face, Place ball, Place shutter, int side)
+    /// <summary>The bell on it tells where they are.</summary>
+    static void Belt(Place trunk, Ringer her, Vector3 middle, Clay leather)
     {
-        const float size = .068f;
-        var at = eye with { X = eye.X * side };
-        Vector3 From(float x, float y, float z) => at + new Vector3(x * side, y, z);
-        hand.Carve(dark, Ball(From(0, 0, .08f), new Vector3(.155f, .125f, .1f)), Ball(From(.11f, -.07f, .08f), new Vector3(.07f, .06f, .08f)),
-            Ball(From(-.1f, .08f, .08f), new Vector3(.06f, .07f, .08f)), Ball(From(-.06f, -.11f, .08f), new Vector3(.04f, .06f, .08f)));
-        face.Add(skin, Ball(at, new Vector3(.165f, .14f, .052f)));
-        face.Add(skin with { Blend = .02f }, Ball(From(0, 0, .01f), size * 1.2f));
-        // bags, and wrinkles on the outer side
-        face.Add(skin with { Blend = .02f, Color = new(.5f, .3f, .28f) }, Bow(From(-.075f, -.045f, .045f), From(0, -.115f, .07f),
-            From(.085f, -.04f, .045f), .014f, .012f));
-        for (int i = -1; i < 2; i++)
-            face.Carve(new(new(.34f, .19f, .17f)) { Blend = .008f }, Limb(From(-.09f, .01f + i * .022f, .056f),
-                From(-.145f, .01f + i * .05f, .045f), .006f, .004f));
-        Vector3 front = From(0, 0, .01f + size);
-        ball.Carve(skin with { Blend = .008f, Color = new(.45f, .14f, .12f) },
-            Ball(front, new Vector3(size * 1.12f, size * .78f, size * .9f)).Turned(roll: side * -8));
-        ball.Add(new(new(.88f, .82f, .7f)) { Wet = 1, Blend = .006f, Glow = .3f, Spots = new(.66f, .2f, .15f, .5f), SpotSize = .02f },
-            Ball(From(0, 0, .01f), size));
-        ball.Paint(new(new(.42f, .52f, .5f)) { Wet = 1, Blend = .004f }, Ball(front, size * .5f));
-        ball.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .003f }, Ball(front, size * .24f));
-        shutter.Add(skin with { Blend = .004f, Color = new(.5f, .34f, .3f) }, Ball(lids, new Vector3(.1f, .085f, .04f)));
+        float high = her.Stout > 0 ? .6f : .84f, wide = her.Stout > 0 ? .525f : .262f;
+        trunk.Add(leather with { Blend = .006f }, Ring(middle + new Vector3(0, high, -.01f), wide, .024f).Wide(1, .94f));
+        Clay bronze = new(new(.2f, .17f, .09f)) { Wet = .25f, Blend = .004f, Spots = new(.1f, .16f, .12f, .8f), SpotSize = .05f };
+        var at = middle + new Vector3(-her.Side * wide * .5f, high - .03f, wide * .86f);
+        Vector3 waist = at - new Vector3(0, .09f, -.02f), rim = at - new Vector3(0, .18f, -.03f);
+        trunk.Add(bronze, Cone(at, waist, .035f, .06f, .02f), Cone(waist, rim, .06f, .095f, .008f), Ball(rim - new Vector3(0, .02f, 0), .028f));
     }
 
-    static void Grin(Place hand, Place chin, int side)
+    static readonly Clay skin = new(new(.5f, .42f, .31f))
     {
-        // half of a grin: it goes on where she ends
-        Vector3[] grin = [.. Enumerable.Range(0, 7).Select(i => hand.Front(side * (Half - .01f - i * .058f), .9f + .005f * i * i) - new Vector3(0, 0, .01f))];
-        hand.Carve(dark, Strand(grin, .095f, .03f));
-        Clay lip = skin with { Color = new(.2f, .1f, .09f), Blend = .02f }, ivory = new(new(.5f, .42f, .27f)) { Wet = .5f, Blend = .003f, Glow = .08f,
-            Spots = new(.3f, .2f, .1f, .7f), SpotSize = .03f };
-        Vector3 Gap(int i, float up) => grin[i] + new Vector3(0, up * (.095f - .01f * i), -.03f);
-        hand.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, .85f))], .022f, .014f));
-        chin.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, -.85f))], .026f, .014f));
+        Blend = .05f, Wet = .15f, Glow = .13f, Spots = new(.25f, .17f, .12f, .65f), SpotSize = .05f, Relief = .006f, Grain = new(.12f, .022f, .08f), Folds = .8f
+    };
+    static readonly Clay dark = new(new(.02f, .01f, .01f)) { Blend = .012f };
+
+    static void Arms(Place own, Place trunk, Ringer her, Clay coat)
+    {
+        Clay sleeve = coat with { Blend = .03f, Relief = .008f };
+        // one has the rope
+        var inner = her.Turned(her.Shoulder) with { X = her.Side * (her.Stout > 0 ? .1f : .17f) };
+        trunk.Add(sleeve, [.. Bow(inner, her.Fist + new Vector3(her.Side * .16f, -.12f, -.1f), her.Fist - new Vector3(0, 0, .08f), .1f, .075f)]);
+        trunk.Add(skin with { Blend = .02f, Relief = 0 }, Ball(her.Fist, new Vector3(.07f, .062f, .062f)));
+        for (int i = 0; i < 4; i++)
+            trunk.Add(skin with { Blend = .003f, Relief = 0 }, Bow(Knuckle(i, .05f, .01f), Knuckle(i, .03f, .11f), Knuckle(i, -.05f, .05f), .02f, .017f));
+        Vector3 Knuckle(int i, float up, float ahead) => her.Fist + new Vector3(-.05f + i * .032f, up, ahead);
+        // and one is for you
+        Place arm = own.On($"{her.Name} Arm"), fore = own.On($"{her.Name} Forearm"), hand = own.On($"{her.Name} Fingers").Finely();
+        Vector3 shoulder = her.Turned(her.Shoulder), elbow = her.Turned(her.Elbow), wrist = her.Turned(her.Wrist), palm = her.Turned(her.Knuckles);
+        arm.Add(sleeve, Limb(shoulder, elbow, .12f, .085f));
+        fore.Add(sleeve, Limb(elbow, Vector3.Lerp(elbow, wrist, .8f), .085f, .08f));
+        fore.Add(skin with { Blend = .02f }, Limb(elbow, wrist, .045f, .036f));
+        Vector3 along = Vector3.Normalize(palm - wrist), across = Vector3.UnitX * her.Side;
+        hand.Add(skin with { Blend = .03f }, Limb(wrist, palm, .04f, .066f).Wide(1.1f, .6f));
+        for (int i = 0; i < 5; i++)
+        {
+            bool isThumb = i == 4;
+            Vector3 root = isThumb ? wrist + along * .04f + across * .04f : palm + across * (.055f - i * .036f);
+            Vector3 way = isThumb ? along * .6f + across * .8f : along + across * (.28f - i * .19f);
+            float far = isThumb ? .12f : .2f - .02f * MathF.Abs(i - 1.4f);
+            Vector3 joint = root + way * far * .5f + new Vector3(0, 0, .022f), tip = root + way * far + new Vector3(0, 0, .004f);
+            hand.Add(skin with { Blend = .006f, Relief = .002f }, Limb(root, joint, .021f, .018f), Ball(joint, .0225f), Limb(joint, tip, .017f, .012f));
+            hand.Add(new(new(.1f, .075f, .05f)) { Blend = .003f, Wet = .3f },
+                Limb(tip - way * .012f + new Vector3(0, 0, .007f), tip + way * .022f, .011f, .007f));
+        }
+    }
+
+    /// <summary>An old woman's face as broad as a sieve, of which she has one half; the rest of her head is empty.</summary>
+    static void Halve(Place head, Place ball, Place chin, Place shutter, Ringer her, Clay coat)
+    {
+        Vector3 From(float across, float up, float ahead) => her.From(across, up, ahead);
+        head.Add(coat with { Relief = .01f }, Ball(From(0, .03f, -.09f), new Vector3(.35f, .41f, .27f)));
+        head.Add(skin, Ball(From(0, 0, -.02f), new Vector3(.3f, .355f, .25f)));
+        // what hangs in a face after eighty years
+        head.Add(skin, Ball(From(.18f, -.07f, .15f), new Vector3(.095f, .075f, .08f)), Ball(From(.2f, -.2f, .07f), new Vector3(.1f, .13f, .12f)));
+        chin.Add(skin, Ball(From(.02f, -.31f, .14f), new Vector3(.13f, .075f, .1f)));
+        head.Add(skin with { Blend = .04f }, Bow(From(.03f, .12f, .24f), From(.14f, .2f, .25f), From(.28f, .09f, .1f), .04f, .03f));
+        head.Add(skin with { Blend = .04f }, Limb(From(0, .1f, .22f), From(0, -.045f, .265f), .03f, .058f), Ball(From(.06f, -.055f, .235f), .034f));
+        head.Carve(dark, Ball(From(.035f, -.095f, .275f), new Vector3(.018f, .02f, .03f)));
+
+        const float size = .062f;
+        head.Carve(dark with { Blend = .03f }, Ball(From(.145f, .05f, .26f), new Vector3(.1f, .07f, .07f)).Turned(roll: her.Side * -14));
+        head.Add(skin with { Blend = .02f }, Ball(her.Eye, size * 1.18f));
+        head.Add(skin with { Blend = .014f, Color = new(.4f, .25f, .2f) },
+            Bow(From(.07f, .01f, .22f), From(.14f, -.055f, .27f), From(.23f, .01f, .18f), .016f, .012f));
+        var front = her.Eye + new Vector3(0, 0, size);
+        ball.Carve(skin with { Blend = .008f, Color = new(.36f, .12f, .1f) }, Ball(front, new Vector3(size * 1.1f, size * .56f, size * .9f))
+            .Turned(roll: her.Side * -10));
+        ball.Add(new(new(.82f, .75f, .58f)) { Wet = 1, Blend = .006f, Glow = .5f, Spots = new(.5f, .26f, .13f, .7f), SpotSize = .025f }, Ball(her.Eye, size));
+        ball.Paint(new(new(.36f, .42f, .4f)) { Wet = 1, Blend = .004f }, Ball(front, size * .56f));
+        ball.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .003f }, Ball(front, size * .22f));
+
+        Grin(head, chin, her);
+        head.Carve(new(new(.15f, .1f, .07f)) { Blend = .006f, Spots = new(.05f, .03f, .025f, .8f), SpotSize = .05f },
+            Block(From(-.5f, 0, 0), new(1, 1, 1.4f), .001f));
+        head.Carve(dark with { Color = new(.05f, .032f, .025f) }, Ball(From(0, 0, -.06f), new Vector3(.23f, .28f, .17f)));
+        shutter.Add(skin with { Blend = .004f, Color = new(.42f, .3f, .24f) }, Ball(her.Lids, new Vector3(.085f, .07f, .036f)));
+    }
+
+    /// <summary>It goes on where she ends.</summary>
+    static void Grin(Place head, Place chin, Ringer her)
+    {
+        Vector3[] grin = [.. Enumerable.Range(0, 7).Select(i =>
+            head.Front(her.From(i * .04f, 0, 0).X, her.High - .185f + .0042f * i * i) - new Vector3(0, 0, .01f))];
+        head.Carve(dark, Strand(grin, .062f, .016f));
+        Clay lip = skin with { Color = new(.24f, .12f, .1f), Blend = .014f, Relief = 0 }, ivory = new(new(.52f, .42f, .24f))
+        {
+            Wet = .4f, Blend = .003f, Glow = .08f, Spots = new(.2f, .12f, .06f, .8f), SpotSize = .03f
+        };
+        Vector3 Gap(int i, float up) => grin[i] + new Vector3(0, up * (.062f - .007f * i), -.02f);
+        head.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, .95f))], .018f, .011f));
+        chin.Add(lip, Strand([.. grin.Select((_, i) => Gap(i, -.95f))], .02f, .011f));
         for (int i = 0; i < 6; i++)
         {
-            float longer = .02f * (i * 7 % 3);
-            hand.Add(ivory, Limb(Gap(i, .8f), Gap(i, .25f) + new Vector3(side * .006f * (i & 1), -longer, .005f), .026f, .015f));
-            Vector3 aside = new(side * -.03f, 0, 0);
-            if (i != 2) chin.Add(ivory, Limb(Gap(i, -.8f) + aside, Gap(i, -.35f) + aside + new Vector3(0, longer * .5f, 0), .022f, .013f));
+            float longer = .014f * (i * 7 % 3);
+            Vector3 aside = new(her.Side * -.022f, 0, 0);
+            head.Add(ivory, Limb(Gap(i, .9f) + aside, Gap(i, .1f) + aside * 1.1f - new Vector3(0, longer, -.004f), .02f, .013f));
+            if (i != (her.Stout > 0 ? 1 : 3)) chin.Add(ivory,
+                Limb(Gap(i, -.95f) + aside * .6f, Gap(i, -.25f) + aside * .6f + new Vector3(0, longer * .5f, 0), .017f, .01f));
         }
     }
 
-    /// <summary>So that one hears where they are.</summary>
-    static void Bell(Place own, int side)
+    /// <summary>Where the second one stands when both halves are one face, and the middle of it, seen from an eye of either.</summary>
+    static readonly Vector3 whole = new(Half * 2, hither.High - yon.High, 0), face = hither.From(0, 0, .15f) - hither.Eye,
+        yonsFace = yon.From(0, 0, .15f) - yon.Eye;
+
+    /// <summary>From one hand past him, behind his back, and to the other.</summary>
+    static Vector3 Around(float time, float share)
     {
-        Clay brass = new(new(.4f, .3f, .1f)) { Wet = .6f, Blend = .003f, Glow = .06f, Spots = new(.16f, .24f, .16f, .7f), SpotSize = .04f };
-        Vector3 at = new(side * -.17f, Wrist - .1f, .19f);
-        own.Add(brass, Cone(at, at - new Vector3(0, .07f, -.01f), .03f, .05f, .02f),
-            Cone(at - new Vector3(0, .07f, -.01f), at - new Vector3(0, .14f, -.02f), .05f, .078f, .006f), Ball(at - new Vector3(0, .155f, -.02f), .024f));
-        own.Add(brass with { Color = new(.1f, .05f, .03f), Wet = .2f }, Ring(new(0, Wrist - .07f, 0), .27f, .016f).Wide(1, .7f));
+        var (sin, cos) = MathF.SinCos(share * MathF.PI);
+        float wide = float.Lerp(.95f, .5f, Maths.SmoothStep((time - Rhythm.Hush) / .8f));
+        return new(Half - cos * wide, .62f + .36f * sin, .35f + 2.3f * sin);
     }
 
-    static Vector3 Round(float share, float high, float wide, float times)
-    {
-        var (sin, cos) = MathF.SinCos(share * times * MathF.Tau);
-        return new(sin * wide, high - .1f * share, .55f + cos * wide);
-    }
-
-    /// <param name="yon">Where the other one is at last, and how both lean.</param>
+    /// <summary>One looks, and the other comes: two halves shut upon each other, and then they open.</summary>
+    /// <param name="first">Where Hither waits until then, seen from where she belongs, and where Yon does.</param>
+    /// <param name="sinks">Metres by which Hither goes down on her knees.</param>
+    /// <param name="reaches">Degrees by which their arms come up to him.</param>
     /// <param name="gapes">Metres by which their jaw drops.</param>
-    static Ending Rings(string name, Vector3 yon, Vector3 tilt, Vector3 hither, float ropeHigh, float gapes) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="grinds">The share of her way by which the one who came goes on rubbing against the other.</param>
+    static Ending Shuts(string name, float at, Vector3 first, Vector3 second, float sinks, float reaches, float gapes, float grinds = 0,
+        Func<float, float, Vector3?> rope = null) => _ =>
     {
-        Tracks =
-        [
-            .. form.Tracks(bones, Rhythm.Length, time => Vector3.Lerp(yon + new Vector3(.9f, 0, -.2f), yon,
-                Maths.SmoothStep((time - Rhythm.Hush * .5f) / .3f)),
-                (time, share) => Round(share, ropeHigh, float.Lerp(.48f, .37f, Maths.SmoothStep(time / 1.4f)), 2)),
-            new("Hither Hand") { Angles = [(0, hither * .3f), (Rhythm.Hush, hither), (1.4f, hither), (1.7f, hither * .5f), (Rhythm.Length, hither)] },
-            new("Yon Hand") { Angles = [(0, default), (Rhythm.Hush, tilt), (1, tilt), (1.2f, tilt * .4f), (Rhythm.Length, tilt)] },
-            new("Hither Lids") { Position = [(0, rest + shut), (Rhythm.Hush, rest + shut), (Rhythm.Hush + .08f, rest), (Rhythm.Length, rest)] },
-            Drops("Jaw", jaw, gapes), Drops("Yon Jaw", Other(jaw), gapes),
-        ],
-    }.On(bones);
-
-    static ObjectTrack Drops(string bone, Vector3 from, float far)
-    {
-        Vector3 at = from - new Vector3(0, Wrist, 0), low = at - new Vector3(0, far, 0);
-        return new(bone)
+        Vector3 down = new(0, -.5f - sinks, 0);
+        return new ObjectClip(name, Rhythm.Length)
         {
-            Position = [(0, at), (Rhythm.Hush, at), (Rhythm.Hush + .1f, low), (1.1f, low), (1.3f, Vector3.Lerp(at, low, .8f)), (Rhythm.Length, low)]
+            Tracks =
+            [
+                .. form.Tracks(bones, Rhythm.Length, time => whole + new Vector3(0, -sinks, 0) + second * (1 - Maths.SmoothStep((time - at) / .2f)), rope),
+                Comes("Hither", down, first), Comes("Yon", down + whole, second), Drops(hither), Drops(yon),
+                .. ((string[])["Hither", "Yon"]).SelectMany((her, i) => (ObjectTrack[])
+                [
+                    new($"{her} Arm") { Angles = [(0, default), (Rhythm.Hush, new(-20, 0, 0)), (at, new(-reaches, 18 - i * 36, 0)),
+                        (Rhythm.Length, new(-reaches * 1.05f, 30 - i * 60, 0))] },
+                    new($"{her} Fingers") { Angles = [(0, default), (at, new(-40, 0, 0)), (at + .3f, new(30, 0, 0)), (Rhythm.Length, new(40, 0, 0))] },
+                ]),
+            ],
+        }.On(bones);
+
+        ObjectTrack Comes(string her, Vector3 there, Vector3 from) => new(her)
+        {
+            Position = [(0, there + from * 1.15f), (Rhythm.Hush, there + from), (at, there + from * .8f), (at + .1f, there),
+                (at + .3f, there + from * grinds), (at + .5f, there - from * grinds), (at + .7f, there + from * grinds), (Rhythm.Length, there)]
         };
-    }
+
+        ObjectTrack Drops(Ringer her)
+        {
+            Vector3 shut = her.Chin - her.Eye, open = shut - new Vector3(0, gapes, 0);
+            return new(her.Jaw) { Position = [(0, shut), (at + .12f, shut), (at + .3f, open), (at + .5f, Vector3.Lerp(shut, open, .6f)), (at + .7f, open),
+                (Rhythm.Length, open)] };
+        }
+    };
 
     public static readonly Creature Creature = new("Hither and Yon")
     {
@@ -234,19 +320,18 @@ public static class HitherAndYon
         Face = new(Bone.Head, new(0, 0, .05f), .32f),
         Kills =
         [
-            // the whole of it
-            new(Catch.FromBehind, Rings("Bite", new(Half * 2, 0, 0), default, default, .5f, .12f))
+            new(Catch.FromBehind, Shuts("Bite", .75f, default, new(.42f, 0, -.05f), 0, 100, .13f))
             {
-                Shows = new(Bone.Head, new Vector3(Half, .98f, .14f) - eye, .56f), View = 96, Begins = 1.2f, Ends = .8f, LitFrom = new(0, -.5f, .1f),
-                Air = (new(.03f, .006f, .005f), .8f)
+                Shows = new(Bone.Head, face, .66f), View = 92, Begins = 1.3f, Ends = .8f, LitFrom = new(0, -.5f, .1f), Air = (new(.03f, .006f, .005f), .8f)
             },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rings("The Other Is Inside", new(.9f, 0, .25f), new(0, 0, -18), new(0, 10, 0), 1.7f, 0))
+            // the other half was over him
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, 96, .03f, .05f))
             {
-                Begins = 6, Ends = .8f, Air = (new(.012f, .01f, .014f), .3f)
+                Shows = new(Bone.Neck, yonsFace, .72f), View = 70, Begins = 2, Ends = .9f, Air = (new(.012f, .01f, .014f), .3f)
             },
-            new(Catch.Anywhere, Rings("Make A Pair", new(Half * 2, 0, 0), default, default, .5f, .05f))
+            new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, 84, .08f, rope: static (time, share) => Around(time, share)))
             {
-                Shows = new(Bone.Head, new Vector3(Half, 1.14f, .14f) - eye, 1.2f)
+                Shows = new(Bone.Head, face, 1.15f), Begins = 1.5f, Ends = .75f
             },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.4f, .9f, 1.4f], Takes = .3f },

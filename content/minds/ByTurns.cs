@@ -10,8 +10,11 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres by which one gets ahead of the other before they change, how much faster than both she goes, and the least metres a second.</summary>
     const float Change = 2.6f, Faster = 2.1f, Least = 2.4f;
 
-    /// <summary>Degrees by which they swing, swings for each metre, seconds in which that comes to rest, and metres by which they hop.</summary>
-    const float Swings = 13, Each = .42f, Rests = .7f, Hops = .09f;
+    /// <summary>Degrees by which they sway over the boot that stands, pairs of steps for each metre, and seconds in which that comes to rest.</summary>
+    const float Sways = 9, Each = .62f, Rests = .5f;
+
+    /// <summary>Degrees by which a leg swings, metres by which its boot is lifted, and by which all of her drops onto it.</summary>
+    const float Strides = 30, Lifts = .16f, Drops = .05f;
 
     /// <summary>Metres within which each of them has somebody, and her eyes over her feet.</summary>
     const float Takes = .58f, Eyes = 1.4f;
@@ -28,18 +31,14 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres to a door that he can have shut.</summary>
     const float Shuts = 3;
 
-    /// <summary>Where the second one stands beside the first, so that both halves are one face: when somebody turns round to them, and while they rest
-    /// where there is room for it.</summary>
-    static readonly Vector3 beside = new(.72f, 0, 0);
-    const float Room = 1.2f, StepsUp = 1.1f;
+    /// <summary>Where the second one stands beside the first when somebody turns round to them, and while they rest where there is room for it.</summary>
+    static readonly Vector3 beside = new(1.3f, 0, 0);
+    const float Room = 1.9f, StepsUp = 1.1f;
 
     /// <summary>Where she stands while the first one looks into a hiding place.</summary>
     static readonly Vector3 watches = new(.55f, 0, -1.3f);
 
     static readonly string[] names = ["Hither", "Yon"];
-
-    /// <summary>Degrees by which each waves as she goes.</summary>
-    const float Waves = 24;
 
     readonly List<Vector3> way = [];
     /// <summary>Where their way has led them, and where they are seen.</summary>
@@ -114,18 +113,29 @@ public sealed class ByTurns : Bearing
         float went = MathF.Min(Vector3.Distance(last, feet[i]), 1), before = swing[i];
         swing[i] += went * Each;
         strength[i] = Maths.MoveTowards(strength[i], went > .004f ? 1 : 0, Time.FrameTime / Rests);
-        // each half swing the clapper strikes
+        // with each boot that comes down the clapper strikes
         if ((int)(swing[i] * 2) != (int)(before * 2) && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
 
         bool looks = i != comes || IsFaced;
         var faces = looks && Mind.IsHunting && Mind.Player != null ? ToHim(feet[i]) : ahead;
         turns[i] = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
-        float swings = MathF.Sin(swing[i] * MathF.Tau) * Swings * strength[i];
-        var turn = turns[i] * Quaternion.Euler(strength[i] * 5, 0, swings);
+        float sways = MathF.Cos(swing[i] * MathF.Tau) * Sways * strength[i];
+        var turn = turns[i] * Quaternion.Euler(strength[i] * 7, 0, sways);
         stands[i] = i == 0 ? feet[0] : Vector3.Lerp(feet[1], feet[0] + turns[0] * beside, Maths.SmoothStep(paired));
-        Animator.GetBone(names[i]).SetPose(stands[i] + new Vector3(0, Hops * MathF.Abs(MathF.Sin(swing[i] * MathF.Tau)) * strength[i], 0), turn);
-        Animator.GetBone($"{names[i]} Hand").LocalRotation *= Quaternion.About(Vector3.UnitZ, -swings / Swings * Waves);
+        Animator.GetBone(names[i]).SetPose(stands[i] + new Vector3(0, -Drops * MathF.Pow(1 - Maths.Repeat(swing[i] * 2, 1), 3) * strength[i], 0), turn);
+        for (int boot = 0; boot < 2; boot++) Step(i, boot);
         Open(i, looks);
+    }
+
+    /// <summary>One boot stands and stays behind, while the other is hauled ahead.</summary>
+    void Step(int i, int boot)
+    {
+        string name = $"{names[i]} Boot {boot + 1}";
+        float at = Maths.Repeat(swing[i] + boot * .5f, 1) * 2, lifted = at > 1 ? MathF.Sin((at - 1) * MathF.PI) : 0;
+        float swings = at < 1 ? 2 * at - 1 : MathF.Cos((at - 1) * MathF.PI);
+        var leg = Animator.GetBone(name);
+        leg.LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find(name).Value) + new Vector3(0, Lifts * lifted * strength[i], 0);
+        leg.LocalRotation = Quaternion.About(Vector3.UnitX, (Strides * swings + 14 * lifted) * strength[i]);
     }
 
     /// <summary>The first lays her eye to a place where somebody may hide, and the other keeps watch behind her.</summary>

@@ -127,11 +127,11 @@ public static class Treads
                     knock * (.15f + .02f * i));
             return all.Low(900).With(Throat.Bubbles(.8f, 7, i + 2), .35f, .1f);
         }),
-        /// <summary>Two old bells, out of tune with each other, on wet wool.</summary>
+        /// <summary>A boot that hardly leaves the ground any more comes down on it, and so does an old bell; the two are out of tune with each other.</summary>
         Peal = Of("two bells", i =>
         {
             float hertz = i % 2 == 0 ? 587 : 349;
-            var all = Knocks.Board.Struck(600, i, .8f).Louder(.5f);
+            var all = Wave.Noise(.16f, i + 5).Band(520, 1.2f).Struck(.12f).Normalized(.5f).With(Knocks.Board.Struck(380, i, .5f).Louder(2.2f), 1, .05f);
             foreach (var (part, ring, loud) in (ReadOnlySpan<Partial>)[new(.5f, 1.5f, .5f), new(1, 1.1f, 1), new(1.19f, .9f, .7f), new(1.52f, .6f, .3f),
                 new(2.02f, .5f, .5f)])
                 all.With(Wave.Tone(ring, hertz * part * (1 + .004f * i)).Struck(ring * .7f), loud);
