@@ -128,8 +128,8 @@ public static class HitherAndYon
         }
         else
         {
-            trunk.Add(coat, Ball(middle + new Vector3(0, .64f, -.04f), new Vector3(.53f, .48f, .46f)), Limb(middle + new Vector3(0, .3f, 0),
-                middle + new Vector3(0, .6f, 0), .42f, .5f));
+            trunk.Add(coat, Ball(middle + new Vector3(0, .64f, -.04f), new Vector3(.53f, .48f, .46f)), Limb(middle + new Vector3(0, .46f, 0),
+                middle + new Vector3(0, .6f, 0), .43f, .5f));
         }
         float wide = her.Stout > 0 ? .43f : .29f;
         // torn off where it was trodden on
@@ -139,13 +139,13 @@ public static class HitherAndYon
             trunk.Add(coat with { Blend = .03f }, Limb(middle + new Vector3(sin * wide, .42f, cos * wide * .9f),
                 middle + new Vector3(sin * wide * 1.08f, .2f + .05f * (i * 7 % 4), cos * wide), .06f, .022f));
         }
-        trunk.Carve(new(new(.02f, .016f, .012f)) { Blend = .01f }, Cone(middle + new Vector3(0, -.1f, 0), middle + new Vector3(0, .38f, 0), wide * .9f,
+        trunk.Carve(new(new(.02f, .016f, .012f)) { Blend = .01f }, Cone(middle + new Vector3(0, -.2f, 0), middle + new Vector3(0, .38f, 0), wide * .9f,
             wide * .7f, .03f));
         for (int i = 0; i < 2; i++)
         {
             var boot = own.On($"{her.Name} Boot {i + 1}");
             var at = her.Boot(i).WithY(0);
-            boot.Add(coat with { Color = new(.2f, .17f, .14f), Relief = .004f }, 
+            boot.Add(coat with { Color = new(.2f, .17f, .14f), Relief = .004f },
                 Limb(at + new Vector3(0, .46f, 0), at + new Vector3(0, .16f, -.01f), .085f, .07f));
             boot.Add(leather, Cone(at + new Vector3(0, .02f, -.02f), at + new Vector3(0, .25f, -.01f), .085f, .088f, .02f),
                 Limb(at + new Vector3(0, .075f, 0), at + new Vector3(0, .07f, .17f), .08f, .085f));
