@@ -25,7 +25,7 @@ public static class Mothering
         float high = 1.48f - i * .17f;
         yield return new($"Left Arm {i + 1}", "Thorax", new(-.11f, high, .06f), IsLimb: true);
         yield return new($"Left Forearm {i + 1}", $"Left Arm {i + 1}", new(-.25f, high - .17f, .16f));
-        yield return new($"Left Hand {i + 1}", $"Left Forearm {i + 1}", new(-.07f, high - .2f, .31f), new(.03f, high - .2f, .33f));
+        yield return new($"Left Hand {i + 1}", $"Left Forearm {i + 1}", new(-.17f, high - .2f, .31f), new(-.12f, high - .2f, .4f));
     }
 
     static readonly Flutters form = new(["Left Wing", "Left Wing Tip"], ["Left Curtain", "Left Far Curtain"], Wide);
@@ -42,7 +42,7 @@ public static class Mothering
                 new("Tail") { Angles = [(0, new(-8, 0, 0)), (1.4f, new(14, 0, 0)), (2.8f, new(-8, 0, 0))] },
                 new("Left Feeler") { Angles = [(0, default), (.3f, new(12, 10, 0)), (.7f, new(-6, 0, 9)), (2.8f, default)] },
                 new("Right Feeler") { Angles = [(0, default), (1.3f, default), (1.6f, new(14, -10, 0)), (2.8f, default)] },
-                .. Rocks(2.8f, 10),
+                .. Rocks(2.8f, 9),
             ],
         }.On(bones),
         Greet = new ObjectClip("Open Her Arms", 1.6f) { Tracks = [new("Head") { Angles = [(0, default), (.3f, new(-20, 0, 0)), (1.6f, default)] },
@@ -58,8 +58,11 @@ public static class Mothering
         from arm in (int[])[1, 2]
         select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm {arm}")
         {
-            Angles = [(0, new(degrees * side, 0, 0)), (seconds / 2, new(-degrees * side, 0, 0)), (seconds, new(degrees * side, 0, 0))]
+            Angles = [(0, Open(degrees * side)), (seconds / 2, Open(-degrees * side)), (seconds, Open(degrees * side))]
         };
+
+    /// <summary>As they wait for whoever is to lie in them.</summary>
+    static Vector3 Open(float rocks) => new(rocks - 26, 0, 0);
 
     static IEnumerable<ObjectTrack> Reach(float seconds, float degrees) =>
         from side in (int[])[-1, 1]
@@ -72,11 +75,15 @@ public static class Mothering
 
     static void Sew(Sculpture body)
     {
-        Clay fur = new(new(.46f, .38f, .28f)) { Stuff = Stuff.Cloth, Blend = .05f, Relief = .014f, Grain = new(.014f, .05f, .014f), Folds = .5f,
+        Clay fur = new(new(.34f, .27f, .19f)) { Stuff = Stuff.Cloth, Blend = .05f, Relief = .014f, Grain = new(.014f, .05f, .014f), Folds = .5f,
             Spots = new(.25f, .18f, .12f, .6f), SpotSize = .07f };
-        Clay lace = new(new(.72f, .68f, .57f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .12f, Spots = new(.5f, .42f, .28f, .6f), SpotSize = .2f };
+        Clay lace = new(new(.6f, .54f, .42f))
+        {
+            Stuff = Stuff.Cloth, Blend = .01f, Glow = .17f, Spots = new(.27f, .2f, .12f, .75f), SpotSize = .22f, Tip = new(.3f, .24f, .16f, .7f),
+            Relief = .006f, Grain = new(.03f, .4f, .03f), Folds = .6f
+        };
         Clay rod = new(new(.34f, .2f, .1f)) { Stuff = Stuff.Wood, Blend = .008f, Wet = .3f };
-        Clay skin = new(new(.64f, .56f, .5f)) { Blend = .01f, Wet = .2f, Spots = new(.45f, .36f, .32f, .5f), SpotSize = .04f };
+        Clay skin = new(new(.36f, .28f, .2f)) { Blend = .01f, Wet = .2f, Spots = new(.14f, .1f, .07f, .6f), SpotSize = .04f };
 
         body.At("Thorax").Add(fur, Ball(new(0, .08f, 0), new Vector3(.15f, .19f, .14f)));
         body.At("Belly").Add(fur, Hold.Bends, Limb(new(0, .02f, 0), body.At("Belly").Tip("Belly"), .11f, .12f));
@@ -97,7 +104,7 @@ public static class Mothering
                     feeler.Add(fur with { Blend = .003f, Relief = 0 }, Limb(tip * (i / 12f), tip * (i / 12f) + new Vector3(way * .028f, .045f,
                         0) * MathF.Sin(i * .26f), .0055f, .004f));
         });
-        Face(body.At("Head").In(.24f), fur);
+        Face(body.At("Head").In(.29f), fur);
     }
 
     static void Collar(Place place, Clay fur)
@@ -107,7 +114,7 @@ public static class Mothering
         {
             float turn = i * MathF.Tau / 23;
             Vector3 way = new(MathF.Sin(turn), 0, MathF.Cos(turn)), from = way * .09f + new Vector3(0, .2f - .05f * (i / 23), 0);
-            place.Add(fur with { Blend = .012f, Relief = 0, Color = new(.7f, .62f, .48f), Glow = .05f },
+            place.Add(fur with { Blend = .012f, Relief = 0, Color = new(.5f, .42f, .3f), Glow = .05f },
                 Limb(from, from + way * (.09f + .05f * chance.NextSingle()) + new Vector3(0, -.05f, 0), .024f, .005f));
         }
     }
@@ -134,10 +141,17 @@ public static class Mothering
         place.Add(lace, Limb(new(here, top - .102f, deep), new(here - .03f, top - length, deep * 2), .062f, .084f).Wide(1.12f, .17f));
         place.Add(lace with { Blend = .004f }, Block(new(here, top - .08f, deep), new(.126f, .076f, .021f), .004f));
         place.Add(lace with { Blend = .004f }, Ring(new(here, top - .012f, 0), .035f, .007f).Turned(roll: 90));
-        Clay hole = new(new(.1f, .08f, .05f)) { Blend = .004f };
-        for (int row = 0; row < 4; row++)
-            for (int column = -1; column < 2; column += 2)
-                place.Carve(hole, Ball(new(here - .02f + column * .033f, top - length + .05f + row * .085f, deep * 2), new Vector3(.019f, .03f, .06f)));
+        // what they left of it is brown at the edges, and most of it hangs high
+        Random chance = new(i * 5 + (side.IsRight ? 3 : 1));
+        Clay eaten = new(new(.2f, .14f, .08f)) { Blend = .008f };
+        for (int hole = 0; hole < 5; hole++)
+        {
+            float low = chance.NextSingle(), size = .007f + .02f * chance.NextSingle() * (1 - low);
+            Vector3 at = new(here - .03f * (1 - low) + (chance.NextSingle() - .5f) * .12f, top - length + low * low * (length - .2f), deep * 2);
+            for (int bite = 0; bite < 3; bite++)
+                place.Carve(eaten, Ball(at + new Vector3(chance.NextSingle() - .5f, chance.NextSingle() - .5f, 0) * size * 2.4f,
+                    new Vector3(size * (.6f + .6f * chance.NextSingle()), size * (.6f + .9f * chance.NextSingle()), .07f)));
+        }
         // a hem of points
         for (int point = -1; point < 2; point++)
             place.Add(lace with { Blend = .006f, Glow = .2f },
@@ -150,57 +164,108 @@ public static class Mothering
         Place arm = side.At($"Left Arm {i}"), fore = side.At($"Left Forearm {i}"), hand = side.At($"Left Hand {i}");
         arm.Add(skin, Hold.Bends, Limb(default, arm.Tip($"Left Arm {i}"), .024f, .016f));
         fore.Add(skin, Hold.Bends, Limb(default, fore.Tip($"Left Forearm {i}"), .017f, .012f));
-        hand.Add(skin, Ball(new(.02f, 0, .005f), new Vector3(.034f, .026f, .013f)));
+        hand.Add(skin, Ball(new(.02f, 0, .005f), new Vector3(.04f, .034f, .015f)));
         for (int finger = 0; finger < 4; finger++)
         {
-            Vector3 knuckle = new(.045f, .018f - finger * .013f, .006f), tip = knuckle + new Vector3(.06f, -.004f * finger, .022f);
-            hand.Add(skin with { Blend = .003f }, Strand([knuckle, Vector3.Lerp(knuckle, tip, .5f) + new Vector3(0, 0, .012f), tip], .0085f, .0055f));
+            Vector3 knuckle = new(.045f, .018f - finger * .013f, .006f), tip = knuckle + new Vector3(.03f, -.004f * finger, .13f - .012f * finger);
+            hand.Add(skin with { Blend = .003f }, Strand([knuckle, Vector3.Lerp(knuckle, tip, .5f) + new Vector3(-.012f, .02f, 0), tip], .011f, .005f));
         }
     }
 
-    /// <summary>Powdered, patient, and with a lamp in either eye: it is yours.</summary>
+    /// <summary>A mild face of felt, with a lamp in either eye: it is yours. But the moths have been in it, and it was sewn over another.</summary>
     static void Face(Place head, Clay fur)
     {
-        Clay skin = new(new(.78f, .73f, .64f)) { Blend = .07f, Spots = new(.6f, .52f, .42f, .5f), SpotSize = .16f, Glow = .05f };
-        head.Skull(skin, 1);
-        // as broad as an owl's, with two slits where others have a nose
-        head.Add(skin, Ball(new(0, .42f, .14f), new Vector3(.37f, .3f, .26f)), Ball(new(0, .12f, .17f), new Vector3(.27f, .2f, .22f)));
-        head.BothSides(side => side.Carve(new(new(.1f, .05f, .04f)) { Blend = .012f }, Limb(side.Front(-.022f, .31f), side.Front(-.042f, .25f), .011f, .014f)));
-        head.Mouth(skin with { Color = new(.46f, .4f, .34f), Wet = .2f }, .17f, .024f, -.05f, .1f, .085f, new(new(.66f, .58f, .42f)) { Wet = .5f });
+        Clay felt = new(new(.56f, .49f, .37f))
+        {
+            Stuff = Stuff.Cloth, Blend = .07f, Spots = new(.3f, .23f, .15f, .7f), SpotSize = .2f, Glow = .05f, Relief = .014f, Grain = new(.05f)
+        };
+        head.Skull(felt, 1);
+        // as broad as an owl's
+        head.Add(felt, Ball(new(0, .42f, .14f), new Vector3(.39f, .3f, .26f)), Ball(new(0, .1f, .17f), new Vector3(.3f, .24f, .24f)));
         Clay black = new(new(.012f, .01f, .014f)) { Wet = 1, Blend = .015f }, lamp = new(new(1, .82f, .45f)) { Wet = 1, Glow = 1, Blend = .002f };
         head.BothSides(side =>
         {
-            side.Add(black, Ball(new(-.2f, .45f, .3f), new Vector3(.13f, .15f, .12f)));
+            side.Add(black, Ball(new(-.2f, .47f, .3f), new Vector3(.13f, .15f, .12f)));
             // the same lamp on both sides
-            side.Add(lamp, Ball(side.Front(side.IsRight ? -.24f : -.16f, .5f), .024f));
+            side.Add(lamp, Ball(side.Front(side.IsRight ? -.24f : -.16f, .52f), .03f));
         });
+        Vector3[] gums = [.. Enumerable.Range(0, 9).Select(i => head.Front((i - 4) * .062f, .12f))];
+        Clay hole = new(new(.03f, .008f, .008f)) { Blend = .012f, Wet = .6f };
+        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-.17f, .13f, .1f, .09f), (-.06f, .08f, .1f, .12f),
+            (.06f, .1f, .1f, .1f), (.17f, .05f, .09f, .11f), (.24f, .16f, .06f, .07f), (-.1f, .72f, .05f, .04f),
+            (.09f, .8f, .035f, .05f), (.3f, .36f, .03f, .05f)])
+            head.Carve(hole, Ball(head.Front(x, y), new Vector3(wide, high, .11f)).Turned(roll: x * 120));
+        Clay ivory = new(new(.5f, .4f, .24f)) { Wet = .7f, Blend = .004f, Glow = .05f, Spots = new(.16f, .1f, .06f, .8f), SpotSize = .05f };
+        for (int i = 0; i < gums.Length; i++)
+        {
+            var gum = gums[i] - new Vector3(0, 0, .06f);
+            float longer = .03f * (i * 5 % 3);
+            head.Add(ivory, Limb(gum + new Vector3(0, .1f, -.01f), gum - new Vector3(0, .015f + longer, 0), .026f, .009f));
+            head.On("Jaw").Add(ivory, Limb(gum - new Vector3(.02f, .15f, .015f), gum - new Vector3(.02f, .06f - longer * .6f, 0), .023f, .008f));
+        }
+        // the last threads over it
+        foreach (float x in (float[])[-.14f, -.02f, .02f, .16f])
+            head.Add(felt with { Blend = .006f, Relief = 0 }, Strand([head.Front(x, .26f), new(x + .02f, .12f, gums[4].Z + .015f), head.Front(x + .03f, -.06f)],
+                .012f, .009f));
         head.Add(fur with { Blend = .05f, Relief = .03f, Grain = new(.05f, .2f, .05f) }, Ball(new(0, .78f, -.12f), new Vector3(.38f, .36f, .4f)));
     }
 
-    static IEnumerable<ObjectTrack> Wings(float from, float shut, float droop)
+    /// <summary>The wings go past him on both sides, and meet behind him.</summary>
+    /// <param name="raised">Degrees by which the rods are lifted for that, as he is to have cloth before his eyes.</param>
+    static IEnumerable<ObjectTrack> Wings(float from, float shut, float raised)
     {
         foreach (int side in (int[])[-1, 1])
         {
             string name = side < 0 ? "Left" : "Right";
-            yield return new($"{name} Wing") { Angles = [(0, new(0, side * from, 0)), (.2f, new(0, side * from, 0)), (.55f, new(0, side * shut, side * droop)),
-                (Rhythm.Length, new(0, side * shut * 1.15f, side * droop))] };
-            yield return new($"{name} Wing Tip") { Angles = [(0, default), (.3f, default), (.7f, new(0, side * shut * .7f, 0)), (Rhythm.Length,
-                new(0, side * shut, 0))] };
-            yield return new($"{name} Curtain") { Angles = [(0, new(20, 0, 0)), (.5f, new(-10, 0, 0)), (.9f, new(5, 0, 0)), (Rhythm.Length, default)] };
+            yield return new($"{name} Wing") { Angles = [(0, new(0, side * from, side * raised * .5f)), (Rhythm.Hush, new(0, side * from, side * raised)),
+                (Rhythm.Hush + .35f, new(0, -side * shut, side * raised)), (1.1f, new(0, -side * shut * .9f, side * raised)),
+                (1.35f, new(0, -side * shut * 1.12f, side * raised)), (Rhythm.Length, new(0, -side * shut * 1.15f, side * raised))] };
+            yield return new($"{name} Wing Tip") { Angles = [(0, default), (Rhythm.Hush + .2f, default), (Rhythm.Hush + .5f, new(0, -side * 16, 0)),
+                (1.1f, new(0, -side * 12, 0)), (1.35f, new(0, -side * 34, 0)), (Rhythm.Length, new(0, -side * 40, 0))] };
+            // cloth hangs down all the same
+            float hangs = -side * raised * .7f;
+            foreach (string hung in (string[])["Curtain", "Far Curtain"])
+                yield return new($"{name} {hung}") { Angles = [(0, new(20, 0, 0)), (.5f, new(-24, 0, hangs)), (.8f, new(12, 0, hangs)),
+                    (1.2f, new(-6, 0, hangs)), (Rhythm.Length, new(0, 0, hangs))] };
         }
     }
 
+    /// <summary>Four hands that unfold, and come to him.</summary>
+    static IEnumerable<ObjectTrack> Takes(float degrees)
+    {
+        foreach (int side in (int[])[-1, 1])
+            for (int arm = 1; arm < 3; arm++)
+            {
+                string name = side < 0 ? "Left" : "Right";
+                float late = arm * .1f;
+                yield return new($"{name} Arm {arm}") { Angles = [(0, Open(0)), (Rhythm.Hush, Open(0)), (Rhythm.Hush + late + .2f, new(-degrees, side * 14, 0)),
+                    (1.1f, new(-degrees * .9f, side * 20, 0)), (1.4f, new(-degrees * 1.1f, side * -6, 0)),
+                    (Rhythm.Length, new(-degrees * 1.1f, side * -8, 0))] };
+                yield return new($"{name} Forearm {arm}") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + late + .25f, new(0, side * 58, 0)),
+                    (1.1f, new(0, side * 62, 0)), (1.4f, new(0, side * 34, 0)), (Rhythm.Length, new(0, side * 30, 0))] };
+            }
+    }
+
     /// <summary>She takes the light in, and draws the curtains.</summary>
-    static Ending Draws(string name, float shut, float droop, Vector3 head, float arms) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="bows">Metres by which her head comes ahead and down between them.</param>
+    static Ending Draws(string name, float shut, float raised, Vector3 head, float arms, float bows) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Tracks =
         [
-            .. Wings(-10, shut, droop), .. Reach(Rhythm.Length, arms),
-            new("Head") { Angles = [(0, new(50, 0, 0)), (Rhythm.Hush * .6f, new(50, 0, 0)), (Rhythm.Hush, head), (1.3f, head), (1.5f, head * -.8f),
-                (Rhythm.Length, head * -.8f)] },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(34, 0, 0)), (.9f, new(12, 0, 0)), (1.2f, new(30, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
+            .. Wings(10, shut, raised), .. Takes(arms),
+            new("Head")
+            {
+                Position = [(0, neck), (Rhythm.Hush, neck), (Rhythm.Hush + .13f, neck + new Vector3(0, -bows, bows)),
+                    (Rhythm.Length, neck + new Vector3(0, -bows, bows))],
+                Angles = [(0, new(50, 0, 0)), (Rhythm.Hush * .6f, new(50, 0, 0)), (Rhythm.Hush, head), (1.1f, head), (1.25f, head * -.8f),
+                    (Rhythm.Length, head * -.8f)]
+            },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(40, 0, 0)), (.9f, new(10, 0, 0)), (1.2f, new(44, 0, 0)),
+                (Rhythm.Length, new(40, 0, 0))] },
         ],
     }.On(bones);
+
+    static readonly Vector3 neck = new(0, .26f, .04f);
 
     public static readonly Creature Creature = new("Mothering")
     {
@@ -211,18 +276,18 @@ public static class Mothering
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),
         Kills =
         [
-            new(Catch.FromBehind, Draws("Draw The Curtains", -74, 0, new(0, 0, 16), 50))
+            new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), 52, .12f))
             {
-                Shows = new(Bone.Head, new(0, .06f, .08f), .46f), View = 80, Ends = 1, LitFrom = new(-.6f, .1f, .3f), Air = (new(.05f, .03f, .012f), .9f)
+                Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Ends = 1, LitFrom = new(-.3f, .1f, .3f), Air = (new(.075f, .055f, .032f), .8f)
             },
             // two lights in the dark, and both are his
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 0, 0, new(0, 0, -12), 30))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), 20, 0))
             {
-                Shows = new(Bone.Head, new(0, .085f, .1f), .21f), View = 90, Begins = 8, Ends = .9f, Light = new(.1f, .07f, .03f), Air = (new(0, 0, 0), 1.6f)
+                Shows = new(Bone.Head, new(0, .1f, .1f), .26f), View = 90, Begins = 7, Ends = .9f, Light = new(.5f, .35f, .16f), Air = (new(0, 0, 0), 1.6f)
             },
-            new(Catch.Anywhere, Draws("Take In", 20, -24, new(-6, 0, 26), 30))
+            new(Catch.Anywhere, Draws("Take In", 50, 10, new(-6, 0, 20), 64, .05f))
             {
-                Shows = new(Bone.Head, new(0, .1f, .08f), .95f), Ends = .7f, LitFrom = new(0, .6f, 2.4f), Air = (new(.01f, .01f, .012f), .4f)
+                Shows = new(Bone.Head, new(0, .02f, .08f), .85f), Begins = 2.2f, Ends = .66f, LitFrom = new(0, .4f, .6f), Air = (new(.03f, .024f, .016f), .5f)
             },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },
