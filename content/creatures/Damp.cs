@@ -179,12 +179,24 @@ public static class Damp
     {
         Tracks =
         [
-            .. Swims(Rhythm.Length, 0).Where(static track => track.Path != "Head"),
+            .. Swims(Rhythm.Length, 0).Where(static track => track.Path != "Head" && !track.Path.EndsWith("arm", StringComparison.OrdinalIgnoreCase)),
+            // the floor holds its back, and nothing else of it
+            .. from side in (int[])[-1, 1]
+               from fore in (bool[])[false, true]
+               select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} {(fore ? "Forearm" : "Arm")}")
+               {
+                   Angles = fore
+                       ? [(0, new(0, 0, side * -20)), (Rhythm.Hush, new(0, 0, side * -20)), (.7f, new(0, 0, side * -58)),
+                           (Rhythm.Length, new(0, 0, side * -50))]
+                       : [(0, new(0, 0, side * -20)), (Rhythm.Hush, new(0, 0, side * -20)), (.6f, new(0, side * -66, 0)), (1, new(0, side * -60, 0)),
+                           (1.3f, new(0, side * -88, 0)), (Rhythm.Length, new(0, side * -96, 0))]
+               },
             new("Hips")
             {
                 Position = [(0, new(0, .04f, 0)), (Rhythm.Length, new(0, .04f, 0))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
             },
-            new("Chest") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(16, 0, 0)), (Rhythm.Length, new(26, 0, 0))] },
+            new("Chest") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(24, 0, 0)), (1.2f, new(30, 0, 0)), (1.5f, new(44, 0, 0)),
+                (Rhythm.Length, new(48, 0, 0))] },
             new("Head") { Angles = [(0, new(0, 0, 14)), (Rhythm.Hush, new(0, 0, 14)), (.45f, new(0, 0, -10)), (Rhythm.Length, new(0, 0, -16))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
                 (Rhythm.Length, new(0, 0, 17))] },
@@ -202,7 +214,8 @@ public static class Damp
         [
             new(Catch.FromBehind, liesThere)
             {
-                Shows = new(Bone.Head, new(0, -.4f, .1f), 1.3f) { Turn = new(-1, 0, 0) }, View = 90, Begins = 1, Ends = .95f, Light = new(.7f, .8f, 1)
+                Shows = new(Bone.Head, new(0, -.02f, .1f), .82f) { Turn = new(-1, 0, 0) }, View = 84, Begins = 1.5f, Ends = .8f, Dark = .25f,
+                Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f)
             },
             // nothing but a face, and no wall behind it
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))

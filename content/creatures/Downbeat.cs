@@ -57,7 +57,8 @@ public static class Downbeat
             {
                 Position = Stays(turns),
                 Angles = [(0, new(0, 0, -30)), .. new[] { .09f, .16f, .21f, .245f, .27f, .285f }.Select(static (beat, i) =>
-                    (beat, new Vector3(0, 0, i % 2 == 0 ? 30 - i * 2 : i * 2 - 30))), (Rhythm.Hush, default), (Rhythm.Length, default)],
+                    (beat, new Vector3(0, 0, i % 2 == 0 ? 30 - i * 2 : i * 2 - 30))), (Rhythm.Hush, default),
+                    .. Enumerable.Range(0, 12).Select(static i => (.45f + i * .12f, new Vector3(0, 0, i % 2 == 0 ? 24 : -24))), (Rhythm.Length, default)],
             },
             new("Head")
             {
@@ -161,13 +162,7 @@ public static class Downbeat
             side.Carve(new(new(.05f, .045f, .04f)) { Blend = .004f }, side.IsRight
                 ? Strand([side.Front(-.06f, .95f), side.Front(-.1f, .78f), side.Front(-.05f, .68f), side.Front(-.13f, .55f)], .009f, .005f)
                 : Strand([side.Front(-.3f, .5f), side.Front(-.25f, .3f), side.Front(-.28f, .16f), side.Front(-.2f, 0)], .008f, .005f));
-            for (int row = 0; row < 3; row++)
-            {
-                var curl = new Vector3(-.43f, .5f - row * .2f, .04f - row * .03f);
-                side.Add(wig, Limb(curl + new Vector3(0, 0, -.17f), curl + new Vector3(0, 0, .17f), .1f, .1f));
-                side.Carve(wig with { Color = new(.28f, .27f, .25f) }, Limb(curl + new Vector3(-.01f, 0, .1f), curl + new Vector3(-.01f, 0, .3f),
-                    .045f, .045f));
-            }
+            side.Ear(skin, 1.1f);
         });
         head.Add(wig, Ball(new(0, .78f, -.1f), new Vector3(.42f, .36f, .43f)));
         for (int i = 0; i < 7; i++) head.Add(wig, Limb(new(-.3f + i * .1f, .9f, .22f), new(-.27f + i * .09f, 1.14f, -.06f), .06f, .07f));
@@ -194,7 +189,7 @@ public static class Downbeat
             {
                 Shows = new(Bone.Head, new(0, .06f, .11f), .5f), View = 84, Begins = 2, Ends = .9f, LitFrom = new(-.6f, 0, .2f)
             },
-            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .04f, .11f), .9f), Ends = .8f },
+            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .1f, .11f), .46f), View = 76, Begins = 3, Ends = .7f },
         ],
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()

@@ -131,20 +131,31 @@ public static class HoldStill
         shoe.Add(patent, Ball(new(0, -.03f, 0), new Vector3(.036f, .035f, .045f)), Limb(new(0, -.035f, .01f), toe + new Vector3(0, .01f, 0), .032f, .022f));
     }
 
+    /// <summary>He moved while his picture was taken, and has had all of that in his face ever since.</summary>
     static void Sitter(Place face)
     {
-        Clay skin = new(new(.78f, .68f, .5f)) { Blend = .05f, Wet = .5f, Spots = new(.5f, .36f, .22f, .5f), SpotSize = .12f, Glow = .05f };
-        face.Skull(skin, .9f);
+        Clay skin = new(new(.56f, .55f, .5f)) { Blend = .09f, Wet = .15f, Spots = new(.3f, .29f, .26f, .6f), SpotSize = .16f, Glow = .05f };
+        Clay white = new(new(.78f, .78f, .74f)) { Wet = 1, Glow = .22f }, iris = new(new(.06f, .06f, .06f)) { Wet = 1 };
+        face.Skull(skin, .5f);
+        // three times, from where he was to where he went
+        foreach (int way in (int[])[-1, 1])
+            face.Add(skin, Ball(new(way * .27f, .56f, -.06f), new Vector3(.3f, .35f, .38f)), Ball(new(way * .25f, .2f, .06f), new Vector3(.2f, .27f, .27f)));
         face.BothSides(side =>
         {
-            side.Eye(skin, new(new(.95f, .93f, .88f)) { Wet = 1, Glow = .25f }, new(new(.1f, .08f, .06f)) { Wet = 1 }, .066f, 1, .35f);
-            // a moustache that is waxed
-            Clay hair = new(new(.045f, .03f, .02f)) { Blend = .01f, Wet = .8f };
-            side.Add(hair, Bow(side.Front(-.01f, .19f), side.Front(-.16f, .14f), new(-.3f, .34f, .36f), .032f, .008f));
-            side.Add(hair, Ball(new(-.16f, .86f, .05f), new Vector3(.22f, .14f, .36f)));
+            side.Eye(skin, white, iris, .066f, 1, .35f);
+            side.From(new(-.2f, .01f, -.02f)).Eye(skin, white with { Glow = .12f, Color = new(.5f, .5f, .47f) }, iris, .056f, .8f, .4f);
         });
-        face.Nose(skin, 1);
-        face.Mouth(skin with { Color = new(.5f, .12f, .1f) }, .2f, .022f, .12f, .05f, .08f, new(new(.9f, .87f, .75f)) { Wet = 1, Glow = .1f });
+        face.Add(skin, Ball(new(0, .76f, -.02f), new Vector3(.42f, .24f, .4f)));
+        face.Nose(skin, .6f);
+        // his hair was parted, and then it wasn't
+        face.Paint(new(new(.07f, .07f, .07f, .92f)) { Blend = .06f, Relief = .08f, Grain = new(.06f, .3f, .06f) },
+            Ball(new(-.1f, 1.02f, -.12f), new Vector3(.5f, .26f, .62f)),
+            Ball(new(.5f, .8f, -.1f), new Vector3(.12f, .3f, .4f)), Ball(new(-.52f, .76f, -.1f), new Vector3(.12f, .34f, .4f)));
+        face.Mouth(skin with { Color = new(.2f, .18f, .17f) }, .23f, .02f, .02f, .05f, .1f, new(new(.62f, .6f, .52f)) { Wet = 1, Glow = .08f });
+        // where the plate was scratched
+        for (int i = 0; i < 5; i++)
+            face.Paint(new(new(.75f, .74f, .7f)) { Blend = .003f },
+                Limb(face.Front(-.4f + i * .19f, .9f), face.Front(-.36f + i * .16f, .02f), .005f, .003f).Wide(1, 9));
     }
 
     /// <summary>The front falls open.</summary>
@@ -182,8 +193,8 @@ public static class HoldStill
             // and the flash
             new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
             {
-                Turns = 180, Shows = new(Bone.Head, new(0, .06f, .12f), .19f), Ends = .96f,
-                Light = new(9, 9, 10), LitFrom = new(-.2f, .3f, 0), Flares = true, Air = (new(0, 0, 0), 1)
+                Shows = new(Bone.Head, new(0, .13f, .12f), .34f), View = 74, Begins = 3, Ends = .66f,
+                Light = new(1.7f, 1.75f, 1.9f), LitFrom = new(-.5f, .4f, .1f), Flares = true, Air = (new(0, 0, 0), 1)
             },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },

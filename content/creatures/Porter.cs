@@ -46,10 +46,10 @@ public static class Porter
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.15f) { Turn = new(40, 0, 0) }, View = 100, Ends = .72f, Dark = .3f,
                 Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f)
             },
-            // all that he sees of it is its mouth
+            // it bends down to him, with as much of it as gets in there
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
             {
-                Shows = new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .6f), View = 86, Dark = .3f, LitFrom = new(.3f, -.1f, 0)
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.02f), View = 96, Dark = .3f, Ends = .86f, LitFrom = new(.5f, -.3f, .1f)
             },
             // and whoever stood behind it is as tall as the door
             new(Catch.Anywhere, Clips.Deliver) { Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f) },

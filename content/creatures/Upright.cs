@@ -102,12 +102,16 @@ public static class Upright
     {
         Tracks =
         [
-            new("Lid") { Angles = [(0, default), (Rhythm.Hush * .5f, new(-20, 0, 0)), (Rhythm.Hush, new(-100, 0, 0)), (Rhythm.Length, new(-104, 0, 0))] },
+            new("Lid") { Angles = [(0, new(-98, 0, 0)), (Rhythm.Length, new(-104, 0, 0))] },
             new("Head")
             {
-                Position = [(0, new(0, .4f, .02f)), (Rhythm.Hush, new(0, .64f, .02f)), (Rhythm.Length, new(0, .76f, .02f))],
-                Angles = [(0, new(-88, 0, 0)), (Rhythm.Length, new(-88, 0, 0))]
+                Position = [(0, new(0, .4f, -.02f)), (Rhythm.Hush, new(0, .6f, 0)), (1, new(0, .72f, 0)), (1.3f, new(0, .82f, .02f)),
+                    (Rhythm.Length, new(0, .86f, .02f))],
+                Angles = [(0, new(-62, 0, 0)), (.9f, new(-62, 0, 14)), (1.3f, new(-62, 0, -14)), (Rhythm.Length, new(-62, 0, -14))]
             },
+            // and both hands come up for whoever looks in
+            .. Hands(static side => [(0, new(side * .36f, .6f, .02f)), (Rhythm.Hush, new(side * .36f, .7f, .02f)), (.65f, new(side * .3f, 1.06f, .06f)),
+                (1.1f, new(side * .3f, 1.02f, .06f)), (1.35f, new(side * .2f, 1.22f, .14f)), (Rhythm.Length, new(side * .18f, 1.26f, .16f))]),
             new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.2f, new(14, 0, 0)), (Rhythm.Length, default)] },
             .. Plays(Rhythm.Length, .19f, 7),
         ],
@@ -206,7 +210,8 @@ public static class Upright
 
         var lid = body.At("Lid");
         lid.Add(lacquer, Block(new(0, .02f, .27f), new(Half * 2 + .05f, .035f, .6f), .012f));
-        body.BothSides(side => Holds(side.At("Left Hold").Finely(), flesh with { Color = new(.7f, .64f, .55f), Glow = .12f }, nail));
+        Clay worn = flesh with { Color = new(.5f, .43f, .34f), Spots = new(.24f, .17f, .12f, .7f), SpotSize = .06f, Glow = .07f };
+        body.BothSides(side => Holds(side.At("Left Hold").Finely(), worn, nail));
         var front = body.At("Front");
         front.Add(lacquer, Block(new(0, .245f, .01f), new(Half * 2 - .14f, .43f, .03f), .008f));
         front.Carve(lacquer with { Color = new(.05f, .02f, .015f) }, Block(new(0, .25f, .035f), new(.52f, .3f, .025f), .006f));
@@ -250,7 +255,7 @@ public static class Upright
     static void Face(Sculpture body, Clay flesh, Clay felt)
     {
         var head = body.At("Head").In(.25f);
-        Clay skin = flesh with { Color = new(.78f, .73f, .64f), Blend = .07f, SpotSize = .1f, Wet = .2f, Glow = .14f };
+        Clay skin = flesh with { Color = new(.56f, .49f, .38f), Spots = new(.26f, .18f, .12f, .7f), Blend = .07f, SpotSize = .16f, Wet = .2f, Glow = .06f };
         head.Skull(skin, 0);
         head.Nose(skin, .8f);
         head.Mouth(skin with { Color = new(.4f, .12f, .12f), Wet = .9f }, .19f, .018f, -.04f, .08f, .07f, new(new(.9f, .86f, .74f)) { Wet = .9f });
@@ -285,7 +290,7 @@ public static class Upright
         [
             new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 1.2f, Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .11f, .09f), .27f), View = 70, Ends = 1 },
-            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .11f, .09f), .34f) { Turn = new(-1, 0, 0) }, Ends = 1.1f },
+            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .09f, .09f), .42f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
         Voice = new()

@@ -34,12 +34,12 @@ public static class WashDay
 
     static void Hang(Sculpture body)
     {
-        Clay linen = new(new(.74f, .74f, .7f))
+        Clay linen = new(new(.54f, .52f, .44f))
         {
-            Stuff = Stuff.Cloth, Blend = .012f, Wet = .35f, Glow = .12f, Spots = new(.5f, .5f, .44f, .5f), SpotSize = .16f,
+            Stuff = Stuff.Cloth, Blend = .012f, Wet = .35f, Glow = .1f, Spots = new(.27f, .22f, .14f, .7f), SpotSize = .2f, Tip = new(.3f, .28f, .22f, .6f),
             Relief = .012f, Grain = new(.045f, .5f, .045f), Folds = .5f
         };
-        Clay grey = linen with { Color = new(.4f, .46f, .52f) }, wood = new(new(.5f, .36f, .2f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f };
+        Clay grey = linen with { Color = new(.27f, .31f, .34f) }, wood = new(new(.5f, .36f, .2f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f };
         Clay skin = new(new(.78f, .72f, .66f)) { Blend = .05f, Wet = .8f, Spots = new(.5f, .36f, .38f, .5f), SpotSize = .12f, Glow = .05f };
         for (int i = 0; i < hung.Length; i++)
         {
@@ -56,11 +56,12 @@ public static class WashDay
             var cuff = sleeve.Tip("Left Sleeve");
             sleeve.Add(linen with { Blend = .03f }, Limb(new(.03f, .02f, 0), cuff, .075f, .062f).Wide(1, .6f));
             // there are hands in these
-            sleeve.Add(skin with { Blend = .01f }, Limb(cuff, cuff + new Vector3(0, -.09f, .01f), .026f, .034f).Wide(1, .6f));
+            var soaked = skin with { Blend = .01f, Color = new(.5f, .43f, .37f), Glow = 0 };
+            sleeve.Add(soaked, Limb(cuff, cuff + new Vector3(0, -.09f, .01f), .026f, .034f).Wide(1, .6f));
             for (int f = 0; f < 4; f++)
             {
                 var knuckle = cuff + new Vector3(-.03f + f * .02f, -.11f, .012f);
-                sleeve.Add(skin with { Blend = .003f },
+                sleeve.Add(soaked with { Blend = .003f },
                     Strand([knuckle, knuckle + new Vector3(-.004f, -.06f, .012f), knuckle + new Vector3(0, -.11f, .03f)], .011f, .008f));
             }
             var post = side.At("Left Post");
@@ -115,8 +116,8 @@ public static class WashDay
     {
         Tracks =
         [
-            new("Left Sleeve") { Angles = [(0, default), (.3f, new(-70, inwards, 0)), (1, new(-84, inwards, 0)), (3, new(-80, inwards * 1.3f, 0))] },
-            new("Right Sleeve") { Angles = [(0, default), (.34f, new(-64, -inwards, 0)), (1.1f, new(-86, -inwards, 0)), (3, new(-82, -inwards * 1.3f, 0))] },
+            new("Left Sleeve") { Angles = [(0, default), (.3f, new(-70, inwards, 0)), (1, new(-82, inwards, 0)), (3, new(-86, inwards * 1.3f, 0))] },
+            new("Right Sleeve") { Angles = [(0, default), (.34f, new(-64, -inwards, 0)), (1.1f, new(-84, -inwards, 0)), (3, new(-88, -inwards * 1.3f, 0))] },
             new("Sheet 2") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.5f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
             new("Sheet 3") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.6f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
             new("Head") { Angles = [(0, new(50, 0, 0)), (.2f, new(50, 0, 0)), (.3f, head), (1.2f, head), (1.3f, head * -1), (3, head * -1)] },
@@ -157,9 +158,9 @@ public static class WashDay
             // in the steam
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, closesIn)
             {
-                Begins = 2.4f, Ends = 1, Light = new(1, 1, 1), LitFrom = new(0, .5f, .2f), Air = (new(.56f, .58f, .56f), 1.3f)
+                Begins = 2.4f, Ends = .8f, Light = new(1, 1, .94f), LitFrom = new(-.6f, .4f, .3f), Air = (new(.09f, .1f, .1f), .55f)
             },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), -3, 30)) { Looks = new(50, 0, 0), Shows = new(Bone.Head, new(0, 0, .1f), 1) },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), 15, 30)) { Shows = new(Bone.Head, new(0, .02f, .1f), .84f), View = 64, Begins = 2, Ends = .84f },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()
