@@ -144,9 +144,19 @@ public static class Tallow
     /// <summary>Whoever sees no more of him than this knows a candlestick, and how tall it is.</summary>
     static void Burns(Place place, Vector3 wick, Vector3 up, float unit)
     {
-        Clay hot = new(new(1, .5f, .1f)) { Blend = .03f * unit, Glow = 1 };
-        place.Add(new(new(.05f, .03f, .02f)) { Blend = .01f * unit }, Limb(wick, wick + up * (.14f * unit), .035f * unit, .03f * unit));
-        place.Add(hot, Ball(wick + up * (.26f * unit), .17f * unit), Limb(wick + up * (.32f * unit), wick + up * (.86f * unit), .135f * unit, .02f * unit));
-        place.Add(hot with { Color = new(1, .86f, .5f) }, Ball(wick + up * (.2f * unit), .165f * unit));
+        Clay hot = new(new(1, .74f, .3f))
+        {
+            Blend = .07f * unit, Glow = 1, Tip = new(.85f, .2f, .03f, .95f), Relief = .02f * unit, Grain = new Vector3(.07f, .3f, .07f) * unit
+        };
+        place.Add(new(new(.05f, .03f, .02f)) { Blend = .01f * unit }, Limb(wick, wick + up * (.2f * unit), .035f * unit, .03f * unit));
+        // tongues that lean away from each other: a draught, or his breath
+        var aside = Vector3.Cross(up, Vector3.UnitZ).Normalized;
+        var ahead = Vector3.Cross(aside, up);
+        foreach (var (leans, turned, high, thick) in (ReadOnlySpan<(float, float, float, float)>)[(.05f, .02f, 1.02f, .13f), (-.1f, .06f, .66f, .1f),
+            (.13f, -.05f, .52f, .09f)])
+        {
+            Vector3 Up(float share, float far) => wick + up * ((.1f + share * high) * unit) + (aside * leans + ahead * turned) * (far * unit);
+            place.Add(hot, Strand([Up(0, .3f), Up(.22f, 1), Up(.45f, .7f), Up(.72f, 1.5f), Up(.95f, .6f)], thick * unit, .008f * unit));
+        }
     }
 }

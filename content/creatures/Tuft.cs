@@ -164,16 +164,18 @@ public static class Tuft
     /// <summary>On to the floor, as others do to the rim of a pool.</summary>
     static void Holds(Place floor, Clay skin)
     {
-        Clay wet = skin with { Color = new(.62f, .5f, .46f), Blend = .02f, Spots = new(.3f, .18f, .16f, .6f), SpotSize = .05f },
+        Clay wet = skin with { Color = new(.5f, .45f, .4f), Blend = .02f, Spots = new(.24f, .2f, .18f, .6f), SpotSize = .05f },
             nail = new(new(.1f, .06f, .05f)) { Blend = .002f };
-        Vector3 palm = new(-.5f, -.03f, .2f);
-        floor.Add(wet, Limb(new(-.46f, -.42f, .04f), palm, .045f, .036f), Ball(palm, new Vector3(.075f, .05f, .05f)));
+        // as far out of the floor as her elbow
+        Vector3 palm = new(-.58f, .035f, .28f);
+        floor.Add(wet, [.. Strand([new(-.76f, -.42f, .02f), new(-.76f, .02f, .03f), new(-.72f, .1f, .1f), palm], .075f, .058f),
+            Ball(palm, new Vector3(.125f, .06f, .085f))]);
         for (int i = 0; i < 4; i++)
         {
-            float x = palm.X + (i - 1.5f) * .042f, far = .15f - .014f * MathF.Abs(i - 1.4f);
-            floor.Add(wet with { Blend = .006f }, Strand([new(x, -.01f, .22f), new(x, .05f, .25f), new(x - .004f, .045f, .22f + far * .6f),
-                new(x - .008f, .008f, .22f + far)], .021f, .0155f));
-            floor.Add(nail, Ball(new(x - .008f, .022f, .224f + far), new Vector3(.012f, .006f, .013f)));
+            float x = palm.X + (i - 1.5f) * .072f, far = .27f - .026f * MathF.Abs(i - 1.4f);
+            floor.Add(wet with { Blend = .006f }, Strand([new(x, .035f, .32f), new(x, .1f, .37f), new(x - .006f, .085f, .32f + far * .6f),
+                new(x - .014f, .014f, .32f + far)], .034f, .022f));
+            floor.Add(nail, Ball(new(x - .014f, .034f, .327f + far), new Vector3(.018f, .008f, .02f)));
         }
     }
 
