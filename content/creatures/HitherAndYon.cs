@@ -57,7 +57,7 @@ public static class HitherAndYon
     static readonly Skeleton bones = new("Hither and Yon",
     [
         new("Rope", null, new(0, .5f, 0), new(0, .7f, 0)), .. Bones(hither), .. Bones(yon),
-        .. rope.Select((name, i) => new SkeletonBone(name, "Rope", new(.95f + i * .07f, 1, 1), new(.95f + i * .07f, 1, 1 + Piece))),
+        .. rope.Select((name, i) => new SkeletonBone(name, "Rope", new(.8f + i * .13f, 1, 1.2f), new(.8f + i * .13f, 1, 1.2f + Piece))),
     ]);
 
     static readonly Tied form = new(rope, Pieces * (Piece - .01f), [hither.Fist, yon.Fist], [hither.Shut, yon.Shut]);
@@ -161,8 +161,8 @@ public static class HitherAndYon
     /// <summary>The bell on it tells where they are.</summary>
     static void Belt(Place trunk, Ringer her, Vector3 middle, Clay leather)
     {
-        float high = her.Stout > 0 ? .6f : .84f, wide = her.Stout > 0 ? .525f : .262f;
-        trunk.Add(leather with { Blend = .006f }, Ring(middle + new Vector3(0, high, -.01f), wide, .024f).Wide(1, .94f));
+        float high = her.Stout > 0 ? .62f : .74f, wide = her.Stout > 0 ? .53f : .27f;
+        trunk.Add(leather with { Blend = .014f }, Ring(middle + new Vector3(0, high, -.01f), wide, .032f).Wide(1, .94f));
         Clay bronze = new(new(.2f, .17f, .09f)) { Wet = .25f, Blend = .004f, Spots = new(.1f, .16f, .12f, .8f), SpotSize = .05f };
         var at = middle + new Vector3(-her.Side * wide * .5f, high - .03f, wide * .86f);
         Vector3 waist = at - new Vector3(0, .09f, -.02f), rim = at - new Vector3(0, .18f, -.03f);

@@ -189,14 +189,14 @@ public static class Tuft
             float far = .3f + .7f * i / 14, longer = 1 + .16f * (i * 5 % 4) - .22f * far;
             Vector3 out_ = (aside * cos + Vector3.UnitZ * sin) * far;
             root.Add(hair with { Blend = .01f, Tip = new(.13f, .09f, .06f) }, Strand([along * -.03f, along * .09f + out_ * .035f, tip * .5f + out_ * .1f,
-                tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .036f, .006f));
+                tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .039f, .006f));
         }
         Clay silk = new(new(.34f, .3f, .24f)) { Stuff = Stuff.Cloth, Blend = .008f, Glow = .3f, Spots = new(.12f, .09f, .06f, .7f), SpotSize = .05f };
         var knot = along * .07f + new Vector3(0, 0, .05f);
         root.Add(silk, Ball(knot, .042f), Ring(along * .07f, .05f, .02f));
         foreach (int way in (int[])[-1, 1])
         {
-            root.Add(silk, Ball(knot + new Vector3(way * .115f, .035f, 0), new Vector3(.1f, .062f, .03f)).Turned(roll: way * 20));
+            root.Add(silk, Ball(knot + new Vector3(way * .115f, .035f, .006f), new Vector3(.1f, .062f, .034f)).Turned(roll: way * 20));
             root.Add(silk, Limb(knot, knot + new Vector3(way * .09f, -.13f, .02f), .02f, .034f).Wide(1, .4f));
         }
     }
