@@ -301,7 +301,7 @@ public static class Mothering
         Temper = new()
         {
             Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .18f, Vague = 8, Dotes = 9, Doubts = .9f,
-            Notices = static him => him.Shines > .45f || him.Metres < 2.6f
+            Touches = 2.6f, Notices = static him => him.Shines > .45f
         },
     };
 }

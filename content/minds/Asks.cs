@@ -9,6 +9,11 @@ public sealed class Asks : MindState
     /// <summary>Metres a second from which on somebody is heard, and seconds for which it knows where he was heard last.</summary>
     const float Steps = .6f, Remembers = 3;
 
+    /// <summary>How many times as far she listens once she has asked, and metres within which silence is as good as a step.</summary>
+    const float Harks = 2.5f, Beside = 5;
+
+    static readonly Vector3 ear = new(0, 1.2f, 0);
+
     float since, until, next, knowsUntil;
 
     public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
@@ -28,23 +33,28 @@ public sealed class Asks : MindState
 
     void Hear()
     {
-        if (!mind.IsSentOut || mind.Prey is not { } prey || mind.Distance > Temper.Asks || mind.See(prey.SceneObject).Speed < Steps) return;
+        if (!mind.IsSentOut || mind.Prey is not { } prey) return;
 
-        if (IsAnswered) knowsUntil = Time.Now + Remembers;
-        else if (IsDue)
+        bool steps = mind.Distance < Temper.Asks * (IsDue || IsAnswered ? Harks : 1) && mind.See(prey.SceneObject).Speed > Steps;
+        if (IsAnswered || IsDue)
         {
-            if (Time.Now < since + Doubts) return;
+            if (!steps || !IsAnswered && Time.Now < since + Doubts) return;
 
+            if (!IsAnswered) mind.Provoke();
             until = 0;
             knowsUntil = Time.Now + Remembers;
+            if (senses.isOnSpotted()) mind.State<Comes>().Hear();
         }
-        else if (Time.Now > next)
+        else if (Time.Now > next && (steps || !mind.HasLostTrack && IsBeside(prey)))
         {
             since = Time.Now;
             until = since + Waits;
             next = until + Forgets;
         }
     }
+
+    bool IsBeside(playerController prey) => mind.Distance < Beside && prey.isCharacterVisibleToAI()
+        && !Physics.Line(Here + ear, prey.Transform.Position + ear, GameLayers.Ground, triggers: false);
 
     public override void Begin() => legs.removeTarget();
 

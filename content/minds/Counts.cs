@@ -6,8 +6,8 @@ public sealed class Counts : MindState
     /// <summary>Seconds from one number to the next, and for which it goes to whom it has counted.</summary>
     const float Each = .8f, Knows = 9;
 
-    /// <summary>Seconds for which it looks elsewhere for whoever was behind a shut door.</summary>
-    const float Elsewhere = 12;
+    /// <summary>Metres within which its eyes lead it.</summary>
+    const float Near = 4;
 
     /// <summary>How many times as fast as it runs it goes there.</summary>
     const float Hurries = 1.3f;
@@ -29,30 +29,39 @@ public sealed class Counts : MindState
     SoundSource mouth;
     Vector3 place;
     float next, knowsUntil;
+    /// <summary>He was there when it came to the end.</summary>
+    bool hasHim;
 
     /// <summary>The number that it has come to.</summary>
     public int Number { get; private set; }
 
-    public override bool IsDue => Time.Now < knowsUntil && mind.IsSentOut && mind.Prey?.isCharacterVisibleToAI() == true;
+    public override bool IsDue => Time.Now < knowsUntil && mind.IsSentOut && mind.Prey?.isCharacterVisibleToAI() == true
+        && !(senses.isOnSpotted() && mind.Distance < Near);
     public override float Pace => mind.FastestPace * Hurries;
 
     public override void Notice()
     {
-        if (Temper.Counts == 0 || Time.Now < next) return;
+        if (Temper.Counts == 0) return;
+
+        mind.Withholds = !hasHim;
+        if (Time.Now < next) return;
 
         next = Time.Now + Each;
-        if (senses.isOnSpotted() || IsDue)
-        {
-            Number = 0;
-            return;
-        }
+        // nobody is left to be counted
+        if (mind.Player?.isPlayerDead() == true) return;
 
         Number = Number % Temper.Counts + 1;
         Say(spoken[(Number - 1) % spoken.Length]);
         if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;
 
-        if (prey.isCharacterVisibleToAI() && !IsShutOff(prey.Transform.Position)) Tell(prey);
-        else mind.LoseTrack(Elsewhere);
+        mind.Withholds = !(hasHim = prey.isCharacterVisibleToAI() && !IsShutOff(prey.Transform.Position));
+        if (!hasHim)
+        {
+            mind.BelieveGone();
+            return;
+        }
+        if (mind.Now is Circles) mind.Provoke();
+        Tell(prey);
     }
 
     void Say(Sound number)

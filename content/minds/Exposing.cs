@@ -16,6 +16,9 @@ public sealed class Exposing : Bearing
 
     const float Bright = 16;
 
+    /// <summary>Metres a second from which on somebody runs.</summary>
+    const float Runs = 3.5f;
+
     static readonly Vector3 eyes = new(0, 1.45f, 0);
 
     static readonly Sound whine = new("capacitor", () => Wave.Tone(Whines, t => 700 + 1500 * t).With(Wave.Tone(Whines, t => 1408 + 2990 * t), .4f)
@@ -50,6 +53,8 @@ public sealed class Exposing : Bearing
         if (since > form.Every) Expose();
         Mind.IsBlind = Time.Now > known;
         Mind.KnowsHim = !Mind.IsBlind;
+        // it knows nobody whose face it hasn't got; but it catches whoever runs
+        Mind.Withholds = Mind.IsBlind && Mind.Prey is { } prey && Mind.See(prey.SceneObject).Speed < Runs;
     }
 
     void Expose()

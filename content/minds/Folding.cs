@@ -21,7 +21,7 @@ public sealed class Folding : Bearing
     const float Shut = .3f, Peeps = 4;
 
     /// <summary>Metres from which on it shuts, to open over him, and the share of them that is left for each time that this was in vain.</summary>
-    const float Strikes = 9, Nearer = .88f;
+    const float Strikes = 7, Nearer = .9f;
 
     /// <summary>Seconds for which it stays so, and until it does that again.</summary>
     const float Lasts = 2, Again = 5;
@@ -47,7 +47,7 @@ public sealed class Folding : Bearing
     {
         var goes = Walker.Get<Body>().Velocity.WithY(0);
         float speed = goes.Length(), room = MathF.Min(Room(Walker.Position), Room(Walker.Position + goes * Ahead));
-        if (!strikes && IsComing && Time.Now > strikesAgain && (Mind.Distance < near || room < Sees)) (strikes, shutUntil) = (true, Time.Now + Lasts);
+        if (!strikes && IsComing && Time.Now > strikesAgain && Mind.Distance < near) (strikes, shutUntil) = (true, Time.Now + Lasts);
         if (strikes) Strike();
         open = Maths.MoveTowards(open, room < Sees || Time.Now < shutUntil ? 0 : MathF.Min(1, .25f + .75f * room / form.Wide), Time.FrameTime * Opens);
         shut = open < Shut ? shut + Time.FrameTime : 0;

@@ -61,7 +61,8 @@ public sealed class Lingers : MindState
 
     bool IsInDoorway()
     {
-        if (Time.Now < nextLook) return false;
+        // too tall for one, it is glad to be through
+        if (Time.Now < nextLook || Temper.Kneels > 0) return false;
 
         nextLook = Time.Now + Looks;
         var (breast, aside) = (Here + Vector3.UnitY * 1.2f, mind.Transform.Right);

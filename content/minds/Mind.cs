@@ -38,6 +38,9 @@ public class Mind : Behaviour
     /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
     const float Runs = 15;
 
+    /// <summary>The same for one of several that doesn't run.</summary>
+    const float Before = 3.5f;
+
     /// <summary>Seconds before it believes that in which one that runs at him stops short.</summary>
     const float StopsShort = 1.2f;
 
@@ -59,7 +62,7 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Circles(), new Misses(), new Curtsies(),
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Circles(), new Misses(), new Curtsies(),
             new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(),
             new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
@@ -127,6 +130,8 @@ public class Mind : Behaviour
 
     /// <summary>Its eyes are shut by what its body does.</summary>
     public bool IsBlind { get => field && !IsInEarnest; set; }
+    /// <summary>It has still to find out whether he keeps to its rule, and harms nobody until then.</summary>
+    public bool Withholds { get => field && !IsInEarnest; set; }
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
@@ -156,7 +161,9 @@ public class Mind : Behaviour
         if (Temper.Notices == null && !IsBlind || IsInEarnest) return true;
 
         var him = See(somebody);
-        return IsTouched || him.Metres < Temper.Touches * (HasPlayed ? Wide : 1) || !IsBlind && Temper.Notices?.Invoke(him) != false;
+        // whoever keeps to its rule may have it right before him
+        bool feels = !HasLostTrack && !Withholds && Now is not Circles && him.Metres < Temper.Touches * (HasPlayed ? Wide : 1);
+        return IsTouched || feels || !IsBlind && Temper.Notices?.Invoke(him) != false;
     }
 
     public Glimpse See(SceneObject somebody)
@@ -255,8 +262,8 @@ public class Mind : Behaviour
     {
         // one that has thrown itself ahead can't stop short
         bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && Now is not Rolls && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
-            // several of them aren't taken in by somebody who only stands there
-            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : 0) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+            // of several, none is taken in from afar by somebody who only stands there
+            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
         spared = spares ? spared + Time.FrameTime : 0;
         if (spared > Temper.Doubts) BelieveGone();
@@ -290,6 +297,10 @@ public class Mind : Behaviour
     public void Provoke()
     {
         if (IsAlone) provoked += Provoked;
+        if (Now is not Circles) return;
+
+        State<Rears>().Start();
+        State<Stares>().Wake();
     }
 
     void Become(MindState next)

@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Wherever somebody has hidden, it lives from then on: its water stands before the door, and whoever comes back finds it at home.</summary>
 public sealed class MovesIn : MindState
 {
-    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face; and metres from there to where it stands.</summary>
-    const float Answers = 2.4f, Before = .6f;
+    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face, and for each metre from which it comes up through the pipes.</summary>
+    const float Answers = 2.4f, Pipes = .1f;
+
+    /// <summary>Metres from there to where it stands.</summary>
+    const float Before = .6f;
 
     static readonly Material water = new() { Surface = SurfaceKind.Water, Color = new(.05f, .065f, .055f), Shine = 1 };
     static readonly Mesh puddle = new MeshBuilder().Cylinder(default, new(0, .008f, 0), .5f).Cylinder(new(.34f, 0, .3f), new(.34f, .007f, .3f), .3f)
@@ -36,7 +39,7 @@ public sealed class MovesIn : MindState
             }
             if (home != null || place.place.currentPlayer != mind.Player?.SceneObject || !lets.Contains(place)) continue;
 
-            (home, since) = (place, Time.Now);
+            (home, since) = (place, Time.Now + mind.Distance * Pipes);
             place.Get<SoundSource>().PlayOnce(Treads.Plug, 1.6f);
         }
     }

@@ -15,18 +15,24 @@ public sealed class Stalks : MindState
     /// <summary>Metres by which that narrows in each second for which he stays where he is, and within which he does.</summary>
     const float Narrows = .5f, Stays = 4;
 
-    float newsAt, since;
+    /// <summary>Metres a second at which somebody runs, and seconds after which it doesn't trail behind him any more, but hurries.</summary>
+    const float Runs = 4;
+    static readonly Vector2 trails = new(8, 20);
+
+    float newsAt, since, ran;
     Vector3 stays;
 
     public override bool IsDue => mind.IsSentOut && mind.Prey != null;
 
     public override float Pace => mind.IsInEarnest ? 1 :
         MathF.Min(mind.FastestPace, legs.getCurrentTarget() is { } goal
-            ? float.Lerp(Temper.Prowl, 1, Maths.Share(Creeps, Hurries, Vector3.Distance(goal.Position, Here))) : Temper.Prowl);
+            ? float.Lerp(Temper.Prowl, 1, MathF.Max(Maths.Share(Creeps, Hurries, Vector3.Distance(goal.Position, Here)), Maths.Share(trails.X, trails.Y, ran)))
+            : Temper.Prowl);
 
     public override void Notice()
     {
         if (!mind.IsSentOut) since = 0;
+        ran = mind.Prey is { } prey && prey.Get<Body>().Velocity.Length() > Runs ? ran + Time.FrameTime : 0;
     }
 
     public override void GoOn()

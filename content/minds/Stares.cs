@@ -13,8 +13,9 @@ public sealed class Stares : MindState
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
     const float Drowsy = 5, Recognizes = 1.5f;
 
-    /// <summary>Seconds of a hunt in which it harms nobody.</summary>
-    const float Dazed = 42;
+    /// <summary>Seconds of a hunt in which it harms nobody, and in which it goes round whoever lets it: each has its own time for that.</summary>
+    const float Dazed = 41;
+    static readonly Vector2 wonders = new(35, 42);
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
@@ -32,13 +33,22 @@ public sealed class Stares : MindState
     const float Settles = .6f;
 
     headTrack head;
-    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled;
+    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled, dazed = Dazed;
     bool hasFound, sees, looksOn;
 
     /// <summary>It knows him, and nothing keeps it from him any more.</summary>
     public bool MayKill { get; private set; }
 
-    public bool IsDazed => mind.Hunt != null && sentFor < Dazed;
+    public bool IsDazed => mind.Hunt != null && sentFor < dazed;
+
+    /// <summary>At whom it has found.</summary>
+    public void Wonder()
+    {
+        if (dazed == Dazed && IsDazed) dazed = Chance.Range(wonders);
+    }
+
+    /// <summary>He has done what he shouldn't, and it wonders no longer than it has to.</summary>
+    public void Wake() => dazed = wonders.X;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
@@ -72,6 +82,7 @@ public sealed class Stares : MindState
         // by its nose or its ear it knows him already
         else if (mind.Now is Tracks or Asks) hasFound = true;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
+        if (mind.Now is Circles && !IsDazed && !mind.Withholds) mind.State<Rears>().Start();
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
@@ -79,7 +90,8 @@ public sealed class Stares : MindState
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
-            && mind.Now is not Tails and not Scatters and not Circles && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
+            && !mind.Withholds && mind.Now is not Tails and not Scatters and not Circles and not Rears
+            && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
         // it may lay a hand on him first
         mind.SceneObject.Tag = kills && (MayKill || mind.Hunt == null) ? Passers.Hunter : Passers.Wanderer;
         MayKill = kills;

@@ -35,6 +35,37 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Mrs_Pardon_goes_away_from_whoever_stands_still_and_comes_for_whoever_answers_her()
+    {
+        var player = Begin(Funfair.Map, 1, "Mrs Pardon");
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        for (int times = 0; times < 3; times++)
+        {
+            RunUntil(() => mind.Now is Asks, Wandering + 60);
+            RunUntil(() => mind.Distance > 12, 20);
+        }
+        Assert.False(player.isPlayerDead());
+
+        RunUntil(() => mind.Now is Asks, 60);
+        Run(1);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => mind.Chases, 3);
+    }
+
+    [Fact]
+    public void Whoever_lets_one_go_round_him_sees_it_draw_back_before_it_strikes()
+    {
+        var player = Begin(Funfair.Map, 1, "Wash Day");
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        RunUntil(() => mind.Now is Circles, Wandering + 40);
+        RunUntil(() => mind.Now is Rears, 50);
+        RunUntil(() => mind.Distance > 3.5f, 1);
+        Run(1);
+        Assert.False(player.isPlayerDead());
+        RunUntil(player.isPlayerDead, 20);
+    }
+
+    [Fact]
     public void Whoever_turns_his_back_to_Hindsight_has_him_come()
     {
         var mind = Meet("Hindsight", turnsHisBack: true);
