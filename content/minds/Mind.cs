@@ -62,9 +62,10 @@ public class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Circles(), new Misses(), new Curtsies(),
-            new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(), new Suspects(), new SetsOut(), new Tracks(),
-            new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(), new Lingers(), new Searches(), new Stalks(), new Wanders()
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Circles(),
+            new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(),
+            new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(),
+            new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];
 
@@ -263,7 +264,8 @@ public class Mind : Behaviour
         // one that has thrown itself ahead can't stop short
         bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && Now is not Rolls && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
             // of several, none is taken in from afar by somebody who only stands there
-            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before) && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before)
+            && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
         spared = spares ? spared + Time.FrameTime : 0;
         if (spared > Temper.Doubts) BelieveGone();

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Wherever somebody has hidden, it lives from then on: its water stands before the door, and whoever comes back finds it at home.</summary>
 public sealed class MovesIn : MindState
 {
-    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face, and for each metre from which it comes up through the pipes.</summary>
+    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face, and for each metre that it comes through the pipes.</summary>
     const float Answers = 2.4f, Pipes = .1f;
 
     /// <summary>Metres from there to where it stands.</summary>
