@@ -36,15 +36,18 @@ public class HidingFromHuntersTests : SceneTest
         float misses = float.PositiveInfinity;
         RunUntil(() =>
         {
-            if (locker.usingDevice) misses = MathF.Min(misses, hunters.Min(h => Vector3.Distance(slits.ToLocalPoint(FaceOf(h)), new(0, .06f, .34f))));
+            if (locker.usingDevice) misses = MathF.Min(misses, hunters.Min(h => Vector3.Distance(slits.ToLocalPoint(FaceOf(h)), Before(h))));
             return player.isPlayerDead();
         }, 140);
         Assert.True(misses < .1f, $"no face came before the slits, the nearest was {misses:0.00} m off");
     }
 
+    static Vector3 Before(playerController hunter) => new Vector3(0, .17f, 1) * hunter.Get<Mind>().creature.LooksFrom;
+
+    /// <summary>With which it looks in.</summary>
     static Vector3 FaceOf(playerController hunter)
     {
-        var face = hunter.Get<Mind>().creature.Face;
+        var face = hunter.Get<Mind>().creature.LooksWith;
         return hunter.Get<Animator>().GetBone(face.Bone).ToWorldPoint(face.Middle);
     }
 
