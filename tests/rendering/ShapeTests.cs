@@ -63,7 +63,8 @@ public class ShapeTests : SceneTest
         var mesh = new MeshBuilder().Box(default, new(4, 1, .1f)).Quad(default, Vector3.UnitY, Vector3.One, Vector3.UnitX)
             .Cylinder(default, Vector3.UnitY, .02f, sides: 4, closed: false).Quad(default, Vector3.UnitY, Vector3.One, Vector3.UnitX).Build();
 
-        Assert.Equal([new(0, 2), new(36, float.PositiveInfinity), new(42, .2f), new(66, float.PositiveInfinity)], mesh.Pieces);
+        // of the board its edges first
+        Assert.Equal([new(0, .1f), new(24, 2), new(36, float.PositiveInfinity), new(42, .2f), new(66, float.PositiveInfinity)], mesh.Pieces);
     }
 
     [Fact]
