@@ -140,7 +140,9 @@ public static class Bundle
         Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .45f, color.G * .4f, color.B * .34f, .75f), SpotSize = .1f,
             Relief = .012f, Grain = new(.3f, .035f, .3f), Folds = .5f };
         head.Skull(skin, shouts ? .4f : .2f);
-        head.Nose(skin, .25f);
+        // somebody broke it off long ago
+        head.BothSides(side => side.Finely().Carve(new(new(.05f, .012f, .012f)) { Wet = .5f, Blend = .02f },
+            Ball(side.Front(-.034f, .23f), new Vector3(.02f, .052f, .06f)).Turned(roll: -20)));
         if (shouts) head.Mouth(skin with { Color = new(.3f, .1f, .1f) }, .15f, .03f, -.02f, .08f, .16f, new(new(.6f, .53f, .38f)) { Wet = .4f });
         else head.Carve(new(new(.06f, .01f, .012f)) { Wet = .8f, Blend = .03f }, Ball(new(0, .05f, .42f), new Vector3(.07f, .085f, .12f)));
         head.BothSides(side =>

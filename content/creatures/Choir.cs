@@ -2,13 +2,16 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Three boys in one surplice, each on the head of the next, with a ruff between them like a plate. None has ever taken a breath of his own.</summary>
+/// <summary>Three old singers carved for one surplice, each on the head of the next. The wood has split, and still they sing.</summary>
 public static class Choir
 {
     /// <summary>How large each of them has his head, from below, and where it begins, seen from the joint of the neck that they share.</summary>
     static readonly float[] sizes = [.34f, .3f, .26f], joints = [.05f, .46f, .82f];
 
-    static Vector3 Of(int boy) => new(0, joints[boy], .01f);
+    /// <summary>Nobody has straightened them for a long time: metres aside, and degrees.</summary>
+    static readonly float[] aside = [0, -.045f, .02f], leans = [5, -11, 14];
+
+    static Vector3 Of(int singer) => new(aside[singer], joints[singer], .01f);
 
     public static readonly Creature Creature = new("The Choir")
     {
@@ -30,12 +33,13 @@ public static class Choir
             // whoever he looks at, they sing to him
             new(Catch.FromBehind, Clips.Breathe)
             {
-                Shows = new(Bone.Neck, new(0, .55f, .1f), .84f), View = 84, Dark = .25f, Light = new(1, .5f, .3f), LitFrom = new(-.7f, 0, .5f)
+                Shows = new(Bone.Neck, new(0, .55f, .1f), .84f), View = 84, Dark = .25f,
+                Light = new(1, .86f, .66f), LitFrom = new(-.7f, 0, .5f)
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f, LitFrom = new(.3f, .1f, .1f)
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f, Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f)
             },
             // the lowest has the most breath
             new(Catch.Anywhere, Clips.Amen) { Shows = new(Bone.Neck, Of(0) + new Vector3(0, .16f, .12f), .46f), Ends = .9f, Dark = .4f },
@@ -54,8 +58,9 @@ public static class Choir
         },
         Shape = body =>
         {
-            Clay skin = new(new(.62f, .57f, .47f)) { Stuff = Stuff.Wood, Blend = .03f, Spots = new(.36f, .27f, .17f, .7f), SpotSize = .03f, Glow = .07f };
-            Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
+            // what is left of the paint
+            Clay skin = new(new(.76f, .71f, .6f)) { Stuff = Stuff.Wood, Blend = .02f, Spots = new(.56f, .48f, .36f, .6f), SpotSize = .03f, Glow = .1f };
+            Clay nail = skin with { Color = new(.24f, .16f, .1f) };
             Clay red = new(new(.34f, .015f, .03f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f, Glow = .05f };
             Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
@@ -88,21 +93,24 @@ public static class Choir
             });
 
             var soft = skin with { SpotSize = .1f };
-            Clay hair = new(new(.26f, .13f, .055f)) { Blend = .015f, Relief = .02f, Grain = new(.05f, .9f, .05f), Folds = .9f,
-                Spots = new(.1f, .05f, .02f, .6f), Glow = .05f };
-            Clay hollow = new(new(.03f, .01f, .01f)) { Blend = .015f };
-            var lip = soft with { Color = new(.3f, .23f, .17f), Blend = .03f, Wet = .1f };
+            Clay hollow = new(new(.014f, .008f, .006f)) { Blend = .02f }, split = hollow with { Blend = .004f };
 
-            // a bowl was put on each head, and what stood out was cut off
-            void Sings(Place head, float wide)
+            // of three kinds, and their mouths have been open so long that the paint has gone around them
+            void Sings(Place head, int singer)
             {
-                head.Skull(soft, 1.5f);
+                var (wide, high, cheeks) = singer switch { 0 => (.15f, .19f, 1.6f), 1 => (.075f, .17f, .5f), _ => (.12f, .1f, .2f) };
+                head.Skull(soft, cheeks);
                 var mouth = head.Front(0, .08f);
-                head.Add(lip, Ring(mouth - new Vector3(0, 0, .02f), .115f * wide, .036f).Wide(.85f, 1.25f).Turned(pitch: 90));
-                head.Carve(hollow, Ball(mouth, new Vector3(.088f, .135f, .2f) * wide));
-                if (wide < 1.5f) head.Nose(soft, .5f);
-                head.Add(hair, Cone(new(0, .54f, -.05f), new(0, .8f, -.05f), .47f, .42f, .02f).Wide(1, 1.16f),
-                    Ball(new(0, .8f, -.05f), new Vector3(.42f, .29f, .49f)), Ball(new(0, .42f, -.24f), new Vector3(.4f, .34f, .3f)));
+                head.Paint(soft with { Color = new(.5f, .42f, .31f, .6f), Relief = .04f, Grain = new(.05f, .16f, .05f) },
+                    Ball(mouth, new Vector3(wide * 1.3f, high * 1.16f, .3f)));
+                head.Carve(hollow, Ball(mouth, new Vector3(wide, high, .24f)));
+                head.Nose(soft, singer == 1 ? 1 : .7f);
+                // the jaw was sawn out once
+                head.BothSides(side => side.Paint(split, Strand([side.Front(-wide, .06f), side.Front(-wide * 1.08f, -.03f),
+                    side.Front(-wide * 1.1f, -.1f)], .01f, .008f)));
+                float crack = singer switch { 0 => .17f, 1 => -.1f, _ => .05f };
+                head.Finely().Paint(split, Strand([head.Front(crack, .86f), head.Front(crack * .8f, .7f), head.Front(crack * 1.15f, .54f),
+                    head.Front(crack, .4f), head.Front(crack * 1.2f, .24f)], .012f, .005f));
             }
 
             // A ruff, as stiff as a plate, and the next one stands on it.
@@ -119,23 +127,28 @@ public static class Choir
             }
 
             var column = body.At(Bone.Neck);
-            for (int boy = 0; boy < 3; boy++)
+            for (int singer = 0; singer < 3; singer++)
             {
-                var own = column.From(Of(boy));
-                var head = boy == 2 ? own.On(Bone.Head).In(sizes[2]) : own.Loose(boy == 0 ? Bone.LeftEye : Bone.RightEye).In(sizes[boy]);
-                Ruff(own.From(new(0, -.045f, 0)), sizes[boy] * .88f);
+                var own = column.From(Of(singer));
+                Ruff(own.From(new(0, -.045f, 0)), sizes[singer] * .88f);
                 own.Add(skin, Limb(new(0, -.06f, 0), new(0, .03f, 0), .06f, .055f));
-                Sings(head, boy == 0 ? 1.7f : boy == 1 ? .8f : 1.1f);
+                var head = (singer == 2 ? own.On(Bone.Head) : own.Loose(singer == 0 ? Bone.LeftEye : Bone.RightEye)).Turned(roll: leans[singer])
+                    .In(sizes[singer]);
+                Sings(head, singer);
                 // he sings with his eyes shut, as one should; but for one
                 head.BothSides(side =>
                 {
-                    if (boy == 1)
-                        side.Add(new(new(.012f, .01f, .012f)) { Wet = 1, Blend = .006f }, Ball(side.Front(-.15f, .42f) - new Vector3(0, 0, .04f), .085f));
+                    if (singer == 1)
+                    {
+                        var eye = side.Front(-.15f, .43f) - new Vector3(0, 0, .05f);
+                        side.Carve(hollow with { Blend = .01f }, Ball(eye + new Vector3(0, 0, .05f), new Vector3(.085f, .06f, .08f)));
+                        side.Add(new(new(.55f, .5f, .4f)) { Wet = .9f, Blend = .003f, Glow = .1f }, Ball(eye, .07f));
+                        side.Paint(new(new(.1f, .07f, .04f)) { Wet = .9f, Blend = .004f }, Ball(eye + new Vector3(0, 0, .07f), .036f));
+                    }
                     else
                     {
                         side.Add(soft with { Blend = .02f }, Ball(side.Front(-.15f, .43f) - new Vector3(0, 0, .03f), .075f));
-                        side.Paint(hair with { Color = new(.12f, .05f, .03f), Blend = .008f },
-                            Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
+                        side.Paint(split, Bow(side.Front(-.23f, .42f), side.Front(-.15f, .37f), side.Front(-.07f, .42f), .012f, .012f));
                     }
                 });
             }
