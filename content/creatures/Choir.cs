@@ -39,7 +39,8 @@ public static class Choir
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f, Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f)
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f,
+                Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f)
             },
             // the lowest has the most breath
             new(Catch.Anywhere, Clips.Amen) { Shows = new(Bone.Neck, Of(0) + new Vector3(0, .16f, .12f), .46f), Ends = .9f, Dark = .4f },

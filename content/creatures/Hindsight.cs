@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <summary>Whoever sees him leave is glad too early: he is bent double, and has an eye on you between his own knees.</summary>
 public static class Hindsight
 {
-    const float Size = 1.03f, High = .25f;
+    const float Size = 1.03f, High = .31f;
 
     public static readonly Creature Creature = new("Hindsight")
     {
@@ -18,17 +18,20 @@ public static class Hindsight
         LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
         Kills =
         [
-            // what one takes for a face; the true one hangs between his knees
+            // between his own knees
             new(Catch.FromBehind, Clips.Grins)
             {
-                Shows = new(Bone.Hips, new(0, -.3f, .2f), .74f), View = 76, Begins = 1.6f,
-                Dark = .3f, Light = new(1, .85f, .65f), LitFrom = new(-.5f, .1f, .1f)
+                Shows = new(Bone.Head, new(0, .12f, .12f), .36f), View = 76, Begins = 1.6f,
+                Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f)
             },
-            new(Catch.Hidden | Catch.AtWall, Clips.Unscrew) { Shows = new(Bone.Head, new(0, .1f, .1f), .18f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0) },
+            new(Catch.Hidden | Catch.AtWall, Clips.Unscrew)
+            {
+                Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0)
+            },
             // he has straightened up at last
             new(Catch.Anywhere, Clips.Straighten)
             {
-                Shows = new(Bone.Head, new(0, .09f, .08f), .34f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f)
+                Shows = new(Bone.Head, new(0, .11f, .1f), .4f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f)
             },
         ],
         // at the moment at which his cry is cut off
@@ -113,7 +116,7 @@ public static class Hindsight
     /// <summary>Whatever can sag has sagged towards his brow, and his hair hangs to the ground.</summary>
     static void Head(Place head, Clay skin, Clay flannel)
     {
-        var face = skin with { Color = new(.54f, .58f, .58f), Spots = new(.36f, .39f, .44f, .5f), SpotSize = .2f, Wet = .2f };
+        var face = skin with { Color = new(.54f, .58f, .58f), Spots = new(.36f, .39f, .44f, .5f), SpotSize = .2f, Wet = .2f, Glow = .15f };
         head.Skull(face, 1.3f);
         head.BothSides(side => side.Add(face with { Blend = .09f }, Ball(new(-.24f, .24f, .3f), new Vector3(.13f, .15f, .13f))));
         head.Nose(face, .7f);
@@ -135,8 +138,8 @@ public static class Hindsight
             // a parting before his face
             if (cos > .86f) continue;
 
-            float longer = 2.05f + .22f * (i * 7 % 5), far = .46f + .07f * (i % 3);
-            head.Add(hair, Strand([new(sin * .37f, .5f, cos * .4f - .07f), new(sin * .42f, 1, cos * .43f - .07f), new(sin * far, 1.55f, cos * far - .07f),
+            float longer = 1.65f + .18f * (i * 7 % 5), far = .46f + .07f * (i % 3);
+            head.Add(hair, Strand([new(sin * .37f, .5f, cos * .4f - .07f), new(sin * .42f, 1, cos * .43f - .07f), new(sin * far, 1.35f, cos * far - .07f),
                 new(sin * (far + .1f), longer, cos * (far + .05f) - .07f)], .055f, .012f));
         }
     }
