@@ -111,7 +111,7 @@ public static class MrsPardon
     static void Ear(Sculpture body, Clay flesh)
     {
         var at = body.At("Head").From(ear).In(Size);
-        Clay dark = new(new(.02f, .01f, .008f)) { Blend = .05f }, soft = flesh with { Blend = .045f };
+        Clay deep = flesh with { Blend = .03f, Color = new(.48f, .36f, .27f), Spots = new(.36f, .22f, .13f, .6f) }, soft = flesh with { Blend = .045f };
         at.Add(flesh with { Blend = .08f }, Ball(new(.05f, .13f, -.03f), new Vector3(.39f, .5f, .09f)),
             Ball(new(-.02f, -.02f, -.16f), new Vector3(.24f, .3f, .17f)));
         // behind it she has done her hair
@@ -132,9 +132,13 @@ public static class MrsPardon
         at.Add(soft, Strand(Curve([new(.08f, -.28f, .05f), new(.18f, -.2f, .06f), new(.23f, -.04f, .06f), new(.22f, .12f, .06f), new(.13f, .25f, .05f),
             new(.0f, .36f, .03f), new(-.12f, .42f, .0f)]), .06f, .03f));
         at.Add(soft, Strand(Curve([new(.19f, .16f, .04f), new(.06f, .23f, .03f), new(-.1f, .25f, -.01f)]), .045f, .03f));
-        // the way in, and who lies there
-        at.Carve(dark, Ball(canal + new Vector3(.02f, .0f, .06f), new Vector3(.17f, .15f, .2f)),
+        // the way in, which nobody ever cleans, and who lies there
+        at.Carve(deep, Ball(canal + new Vector3(.02f, .0f, .06f), new Vector3(.17f, .15f, .2f)),
             Ball(canal + new Vector3(0, -.07f, .02f), new Vector3(.13f, .13f, .2f)));
+        at.Paint(deep with { Color = new(.34f, .225f, .155f), Glow = .25f, Blend = .06f },
+            Ball(canal + new Vector3(.01f, -.03f, -.09f), new Vector3(.2f, .2f, .08f)));
+        at.Paint(deep with { Color = new(.24f, .15f, .085f), Glow = .25f, Blend = .05f },
+            Ball(canal + new Vector3(.01f, -.03f, -.12f), new Vector3(.2f, .2f, .05f)));
         Somebody(at.From(canal + new Vector3(.01f, -.15f, -.14f)).In(.3f));
         // half of him is behind the knob before it
         at.Add(soft, Limb(new(-.24f, -.06f, .02f), new(-.14f, -.13f, .09f), .06f, .05f), Limb(new(-.23f, -.27f, .02f), new(-.14f, -.16f, .09f), .07f, .05f));
@@ -168,14 +172,14 @@ public static class MrsPardon
         })];
     }
 
+    /// <summary>As pale as a candle: no day has ever come in there. He was old when he moved in.</summary>
     static void Somebody(Place head)
     {
-        Clay skin = new(new(.6f, .55f, .48f)) { Blend = .07f, Wet = .25f, Glow = .16f, Spots = new(.45f, .36f, .32f, .5f), SpotSize = .1f };
-        head.Skull(skin);
-        head.Add(skin, Ball(new(0, .16f, .13f), new Vector3(.27f, .22f, .2f)));
-        head.Nose(skin, .8f);
-        head.Mouth(skin with { Color = new(.36f, .16f, .16f), Wet = .5f }, .15f, .022f, -.02f, .08f, .06f, new(new(.82f, .75f, .58f)) { Wet = .9f });
-        head.BothSides(side => side.Eye(skin, new(new(.9f, .87f, .8f)) { Wet = 1, Glow = .35f }, new(new(.1f, .1f, .12f)) { Wet = 1 }, .075f, .9f, .5f));
+        Clay skin = new(new(.78f, .75f, .65f)) { Blend = .07f, Wet = .3f, Glow = .24f, Spots = new(.55f, .49f, .42f, .55f), SpotSize = .07f };
+        head.Skull(skin, .5f);
+        head.Nose(skin, 1.1f);
+        head.Mouth(skin with { Color = new(.6f, .5f, .46f) }, .13f, .012f, -.03f, .08f, .06f, new(new(.66f, .6f, .44f)) { Wet = .9f });
+        head.BothSides(side => side.Eye(skin, new(new(.84f, .82f, .74f)) { Wet = 1, Glow = .3f }, new(new(.13f, .18f, .2f)) { Wet = 1 }, .072f, .85f, .5f));
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
@@ -195,7 +199,7 @@ public static class MrsPardon
             {
                 // it asks from so near that nothing else is left of it
                 Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.12f, .0f)) * Size, .17f), Begins = 4, Ends = .9f, Dark = .5f,
-                Light = new(1, .6f, .45f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f)
+                Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f)
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .1f, -.05f), 1.25f), Ends = 1 },
         ],

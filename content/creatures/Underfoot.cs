@@ -89,11 +89,10 @@ public static class Underfoot
             all.Paint(wool with { Color = new(.36f, .29f, .21f, .26f), Spots = default, Relief = .04f, Grain = new(.06f, 1, .17f) },
                 Block(new(.01f, 0, -whole / 2 - .1f), new(.06f + i * .06f, .6f, whole)));
 
-        // and whatever stands out is worn most
-        for (int i = 0; i < 4; i++)
-            face.Paint(wool with { Color = new(.55f, .46f, .33f, .34f), Spots = default, Relief = .03f, Grain = new(.05f) },
-                Ball(new(0, -.44f, .12f), new Vector3(.19f + i * .035f, .3f + i * .04f, .12f)));
-        Leaf(face, straw with { Color = new(.2f, .055f, .04f), Glow = 0 }, new(0, -Mouth, 0), .19f, .045f);
+        // and whatever stands out is worn most, down to the grey threads under the wool
+        Clay bare = wool with { Color = new(.34f, .36f, .35f, .5f), Spots = default, Relief = .03f, Grain = new(.012f, .3f, .012f) };
+        for (int i = 0; i < 4; i++) face.Paint(bare, Ball(new(0, -.44f, .12f), new Vector3(.19f + i * .035f, .3f + i * .04f, .12f)));
+        Trellis(face, wool with { Color = new(.07f, .085f, .08f, .36f), Spots = default });
 
         Somebody(face, lip, night);
         Fringe(body, straw);
@@ -114,6 +113,20 @@ public static class Underfoot
         Leaf(at, night, new(0, -Mouth, 0), .17f, .014f);
     }
 
+    /// <summary>The same as on every wall of the house; a face behind it bends it, and has worn it thin.</summary>
+    static void Trellis(Place face, Clay faded)
+    {
+        const float edge = .29f, steep = 1.9f;
+        for (float from = edge * steep; from > -First - edge * steep; from -= .19f)
+        {
+            // cut off where the cloth begins, and where the next piece does
+            float left = MathF.Max(-edge, (-First - from) / steep), right = MathF.Min(edge, -from / steep);
+            if (right > left)
+                face.BothSides(side => side.Paint(faded,
+                    Limb(new(left, from + left * steep, 0), new(right, from + right * steep, 0), .005f, .005f).Wide(1, 40)));
+        }
+    }
+
     static void Leaf(Place at, Clay clay, Vector3 middle, float wide, float high) =>
         at.Paint(clay, Limb(new(-wide * .5f, 0, 0), default, high * .45f, high).Wide(1, 8).Moved(middle),
             Limb(default, new(wide * .5f, 0, 0), high, high * .45f).Wide(1, 8).Moved(middle));
@@ -123,24 +136,25 @@ public static class Underfoot
     {
         Clay soft = wool with { Blend = .08f }, fold = wool with { Blend = .045f };
         face.Add(soft, Ball(new(0, -.42f, -.025f), new Vector3(.29f, .4f, .085f)));
-        face.Add(fold, Limb(new(0, -.27f, .035f), new(0, -.46f, .085f), .018f, .034f));
+        face.Add(fold, Limb(new(0, -.27f, .035f), new(0, -.47f, .09f), .016f, .026f));
         face.BothSides(side =>
         {
-            side.Add(fold, Ball(new(-.034f, -.465f, .065f), new Vector3(.028f, .022f, .028f)));
+            side.Add(fold, Ball(new(-.024f, -.468f, .065f), new Vector3(.02f, .02f, .028f)));
             side.Add(fold, Bow(new(-.29f, -.27f, .015f), new(-.17f, -.16f, .075f), new(-.03f, -.2f, .055f), .014f, .022f));
             side.Carve(soft, Ball(new(-.21f, -.5f, .09f), new Vector3(.05f, .08f, .03f)));
             side.Add(fold, Ball(new(-Apart, -Eyes, .025f), new Vector3(.09f, .055f, .042f)));
         });
-        face.Add(wool with { Blend = .03f }, Bow(new(-.16f, -Mouth, .035f), new(0, -Mouth + .05f, .1f), new(.16f, -Mouth, .035f), .016f, .016f));
-        lip.Add(wool with { Blend = .03f }, Bow(new(-.15f, -Mouth - .015f, .035f), new(0, -Mouth - .07f, .1f), new(.15f, -Mouth - .015f, .035f), .018f, .018f));
+        face.Add(wool with { Blend = .03f }, Bow(new(-.16f, -Mouth, .035f), new(0, -Mouth + .05f, .085f), new(.16f, -Mouth, .035f), .008f, .008f));
+        lip.Add(wool with { Blend = .03f },
+            Bow(new(-.15f, -Mouth - .015f, .035f), new(0, -Mouth - .07f, .085f), new(.15f, -Mouth - .015f, .035f), .009f, .009f));
         lip.Add(wool with { Blend = .06f }, Ball(new(0, -.77f, .03f), new Vector3(.09f, .05f, .04f)));
     }
 
     /// <summary>In this one the leaves are lids, and open.</summary>
     static void Somebody(Place face, Place lip, Clay night)
     {
-        Clay white = new(new(.66f, .6f, .46f)) { Wet = 1, Glow = .2f, Blend = .002f }, black = new(new(.012f, .01f, .008f)) { Wet = 1, Blend = .002f };
-        Clay tooth = new(new(.6f, .53f, .36f)) { Wet = .7f, Blend = .003f, Glow = .05f };
+        Clay white = new(new(.62f, .63f, .58f)) { Wet = 1, Glow = .2f, Blend = .002f }, black = new(new(.012f, .01f, .008f)) { Wet = 1, Blend = .002f };
+        Clay tack = new(new(.4f, .41f, .42f)) { Wet = 1, Blend = .003f, Glow = .05f };
         var eye = face.Finely();
         // one lid hangs
         foreach (var (x, open, roll) in ((float, float, float)[])[(-Apart, .03f, -6), (Apart, .021f, 11)])
@@ -150,22 +164,25 @@ public static class Underfoot
             eye.Add(white, Ball(at - new Vector3(0, .002f, .042f), .043f));
             eye.Paint(black, Ball(at - new Vector3(0, .002f, 0), .024f));
         }
-        face.BothSides(side => side.Carve(night with { Blend = .008f }, Ball(new(-.024f, -.492f, .08f), new Vector3(.012f, .016f, .02f))));
+        face.BothSides(side => side.Carve(night with { Blend = .008f }, Ball(new(-.017f, -.492f, .08f), new Vector3(.009f, .016f, .02f))));
         var mouth = face.Front(0, -Mouth);
         face.Carve(night with { Blend = .012f, Color = new(.03f, .008f, .008f), Wet = .6f },
             Ball(new(0, -Mouth - .006f, mouth.Z - .01f), new Vector3(.15f, .02f, .05f)));
+        // it was nailed down once
         for (int i = 0; i < 9; i++)
         {
             float x = -.108f + i * .027f, deep = mouth.Z - .035f - x * x * 2;
-            face.Finely().Add(tooth, Ball(new(x, -Mouth + .008f, deep + .006f), new Vector3(.0128f, .027f, .01f)));
-            lip.Finely().Add(tooth, Ball(new(x * .92f, -Mouth - .036f, deep + .002f), new Vector3(.0115f, .02f, .01f)));
+            face.Finely().Add(tack,
+                Cone(new(x, -Mouth + .03f, deep + .006f), new(x + .003f, -Mouth - .024f, deep + .01f), .0115f, .001f, .001f));
+            lip.Finely().Add(tack,
+                Cone(new(x * .92f, -Mouth - .055f, deep + .002f), new(x * .92f, -Mouth - .016f, deep + .006f), .01f, .001f, .001f));
         }
     }
 
     /// <summary>Long, and each ends in a nail.</summary>
     static void Fringe(Sculpture body, Clay straw)
     {
-        Clay finger = new(new(.62f, .5f, .36f)) { Blend = .004f, Wet = .12f, Spots = new(.34f, .2f, .13f, .6f), SpotSize = .03f, Glow = .08f };
+        Clay finger = new(new(.52f, .51f, .46f)) { Blend = .004f, Wet = .12f, Spots = new(.3f, .27f, .23f, .6f), SpotSize = .03f, Glow = .08f };
         Clay nail = new(new(.2f, .1f, .07f)) { Blend = .002f, Wet = .5f };
         body.At("Head").BothSides(side =>
         {
@@ -194,7 +211,8 @@ public static class Underfoot
             // up to the ceiling
             new(Catch.FromBehind, Rolls("Pull Away", 60))
             {
-                Shows = new(Bone.Head, new(0, -.08f, -.43f), .56f) { Turn = new(60, 0, 0) }, View = 90, Dark = .3f, LitFrom = new(-.3f, -.1f, 0)
+                Shows = new(Bone.Head, new(0, -.08f, -.43f), .56f) { Turn = new(60, 0, 0) }, View = 90, Dark = .3f,
+                Light = new(.8f, .9f, .95f), LitFrom = new(-.3f, -.1f, 0)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 75))
             {
