@@ -5,7 +5,7 @@ namespace HollowHunt;
 public class Blackout : Behaviour
 {
     /// <summary>Seconds of a hunt before the first one, and from one to the next; there is hardly ever a third.</summary>
-    static readonly Vector2 first = new(4, 30), again = new(60, 100);
+    static readonly Vector2 first = new(4, 30), again = new(100, 150);
 
     /// <summary>Seconds in which it gets dark, for which it is, the second time too, and in which the light is back: slow enough to dazzle nobody.</summary>
     const float Falls = .12f, Lasts = .6f, Blinks = .3f, Rises = .1f;

@@ -50,6 +50,9 @@ public class Mind : Behaviour
     /// <summary>Seconds for which one that goes away from whoever hides looks elsewhere for one who is only out of its sight.</summary>
     const float Corner = 10;
 
+    /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
+    const float Whirls = 1.1f;
+
     /// <summary>Metres a second below which nobody runs.</summary>
     const float Steals = 4;
 
@@ -282,6 +285,14 @@ public class Mind : Behaviour
         fooled++;
         Senses.resetAITargets();
         Forget();
+    }
+
+    /// <summary>It was on its way, and he has broken its rule behind its back.</summary>
+    public void WhirlRound()
+    {
+        findsAgain = 0;
+        Provoke();
+        State<Stares>().For(Whirls, steadfast: true);
     }
 
     /// <summary>It has been led by the nose.</summary>

@@ -14,8 +14,11 @@ public sealed class Misses : MindState
     /// <summary>Metres of its way by which he sees that it turns away, and how much more each of them counts.</summary>
     const float First = 4, Turned = 6;
 
+    /// <summary>Metres within which it hears whoever breaks its rule by running, how fast that is, and the seconds that it takes.</summary>
+    const float Hears = 12, Runs = 3.2f, Doubts = .3f;
+
     readonly NavPath way = new();
-    float since;
+    float since, broken;
 
     bool IsAtALoss => Time.Now < since + MathF.Max(Stands, Temper.Believes);
 
@@ -41,6 +44,9 @@ public sealed class Misses : MindState
     {
         CoverEyes(IsAtALoss);
         errand.LookAbout();
+        broken = mind.Distance < Hears && Temper.Notices != null && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
+            && mind.Notices(prey.SceneObject) ? broken + Time.FrameTime : 0;
+        if (broken > Doubts) mind.WhirlRound();
         if (IsAtALoss || errand.IsOnItsWay) return;
 
         if (mind.Distance < Far) errand.GoTo(WayOff());
