@@ -214,10 +214,10 @@ public static class HitherAndYon
         head.Add(skin, Ball(From(0, 0, -.02f), new Vector3(.3f, .355f, .25f)));
         // what hangs in a face after eighty years
         head.Add(skin, Ball(From(.18f, -.07f, .15f), new Vector3(.095f, .075f, .08f)), Ball(From(.2f, -.2f, .07f), new Vector3(.1f, .13f, .12f)));
-        chin.Add(skin, Ball(From(.02f, -.31f, .14f), new Vector3(.13f, .075f, .1f)));
+        chin.Add(skin, Ball(From(.02f, -.29f, .09f), new Vector3(.13f, .08f, .1f)));
         head.Add(skin with { Blend = .04f }, Bow(From(.03f, .12f, .24f), From(.14f, .2f, .25f), From(.28f, .09f, .1f), .04f, .03f));
-        head.Add(skin with { Blend = .04f }, Limb(From(0, .1f, .22f), From(0, -.045f, .265f), .03f, .058f), Ball(From(.06f, -.055f, .235f), .034f));
-        head.Carve(dark, Ball(From(.035f, -.095f, .275f), new Vector3(.018f, .02f, .03f)));
+        head.Add(skin with { Blend = .04f }, Limb(From(0, .08f, .2f), From(0, -.04f, .215f), .026f, .036f), Ball(From(.045f, -.045f, .205f), .026f));
+        head.Carve(dark, Ball(From(.028f, -.06f, .245f), new Vector3(.017f, .022f, .04f)));
 
         const float size = .062f;
         head.Carve(dark with { Blend = .03f }, Ball(From(.145f, .05f, .26f), new Vector3(.1f, .07f, .07f)).Turned(roll: her.Side * -14));
