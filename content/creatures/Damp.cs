@@ -117,6 +117,8 @@ public static class Damp
     static void Face(Place head, Clay plaster)
     {
         Clay hole = new(new(.02f, .016f, .012f)) { Blend = .012f, Wet = .4f }, runs = new(new(.08f, .06f, .035f, .9f)) { Blend = .008f, Wet = .6f };
+        // paler than the rest of it, or its eyes and mouth would be lost
+        plaster = plaster with { Color = new(.46f, .5f, .42f), Spots = new(.33f, .36f, .28f, .5f) };
         head.Add(plaster with { Blend = .04f }, Ball(new(0, .17f, .01f), new Vector3(.15f, .19f, .1f)));
         // a brow, cheeks, and what is left of a nose press through the paper
         head.Add(plaster with { Blend = .03f }, Bow(new(-.1f, .25f, .075f), new(0, .27f, .115f), new(.1f, .25f, .075f), .016f, .016f));
