@@ -111,8 +111,13 @@ public static class Heel
             new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (Rhythm.Length, new(48, 0, 0))] },
             new("Head") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (.9f, new(46, 0, 16)), (1.4f, new(46, 0, 16)),
                 (Rhythm.Length, new(46, 0, -14))] },
-            new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(4, 0, -27)), (Rhythm.Length, new(4, 0, -27))] },
-            new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(4, 0, 27)), (Rhythm.Length, new(4, 0, 27))] },
+            new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, -3)), (Rhythm.Length, new(-24, 0, -3))] },
+            new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, 3)), (Rhythm.Length, new(-24, 0, 3))] },
+            // they hang over his shoulders, with all their fingers
+            new("Left Hand") { Angles = [(0, default), (Rhythm.Hush, new(70, 66, 0)), (Rhythm.Length, new(70, 66, 0))] },
+            new("Right Hand") { Angles = [(0, default), (Rhythm.Hush, new(70, -66, 0)), (Rhythm.Length, new(70, -66, 0))] },
+            new("Left Fingers") { Angles = [(0, default), (Rhythm.Hush, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
+            new("Right Fingers") { Angles = [(0, default), (Rhythm.Hush, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
             new("Left Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
             new("Right Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
         ],
@@ -211,7 +216,7 @@ public static class Heel
             place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .032f - i * .006f, .026f - i * .006f));
         }
         Wet(body, fur with { Blend = .006f, Relief = 0 });
-        Snout(body.At("Head").Finely(), fur, flesh);
+        Snout(body.At("Head").Finely(), fur);
         Shoe(body.At("Shoe"));
     }
 
@@ -249,26 +254,37 @@ public static class Heel
             });
     }
 
-    /// <summary>It is a man's, and larger than any man's.</summary>
-    static void Snout(Place neck, Clay fur, Clay flesh)
+    /// <summary>Wide, wet and wrinkled, with nostrils where others have their eyes.</summary>
+    static void Snout(Place neck, Clay fur)
     {
         Clay hide = fur with { Blend = .05f }, deep = new(new(.02f, .01f, .01f)) { Blend = .006f, Wet = .6f };
-        Clay skin = flesh with { Wet = .22f, Blend = .03f, Spots = new(.27f, .15f, .12f, .8f), SpotSize = .035f, Glow = .08f };
+        Clay skin = new(new(.18f, .175f, .18f)) { Wet = .45f, Blend = .03f, Relief = .0025f, Grain = new(.006f), Spots = new(.13f, .125f, .13f, .6f),
+            SpotSize = .02f, Glow = .1f };
+        Clay bristle = new(new(.12f, .11f, .1f)) { Blend = .002f };
         var head = neck.In(1.4f);
         head.Add(hide, Ball(new(0, .03f, -.01f), new Vector3(.085f, .08f, .125f)), Limb(new(0, .01f, .06f), new(0, -.018f, .285f), .074f, .066f));
         head.On("Jaw").Add(hide with { Blend = .02f }, Limb(new(0, -.075f, .03f), new(0, -.092f, .27f), .045f, .03f));
-        // it stands in the blunt end of it as in the middle of a face
-        var nose = head.From(new(0, .005f, .325f)).In(1.95f);
-        nose.Paint(skin with { Color = skin.Color.WithAlpha(.8f), Relief = .02f, Grain = new(.014f) },
-            Ball(new(0, .008f, .02f), new Vector3(.04f, .052f, .05f)));
-        nose.Add(skin with { Blend = .016f }, Strand([new(0, .062f, -.024f), new(0, .046f, .016f), new(0, .022f, .038f),
-            new(0, -.002f, .052f)], .0085f, .0145f));
-        nose.Add(skin with { Blend = .014f }, Ball(new(0, -.005f, .054f), new Vector3(.0175f, .0155f, .0165f)));
+        // it stands in the blunt end of it as in the middle of a face, and is turned up to whoever it smells
+        var nose = head.From(new(0, .012f, .31f)).Turned(pitch: -16).In(1.95f).Finely();
+        nose.Add(skin with { Blend = .012f }, Ball(new(0, .002f, .014f), new Vector3(.045f, .03f, .032f)),
+            Limb(new(0, .02f, -.035f), new(0, .016f, .01f), .022f, .02f).Wide(1.4f, 1));
+        // drawn up, as far as it goes
+        for (int i = 0; i < 4; i++)
+            nose.Add(skin with { Blend = .004f }, Bow(new(-.03f, .016f - i * .001f, .006f - i * .013f), new(0, .05f + i * .001f, .012f - i * .014f),
+                new(.03f, .016f - i * .001f, .006f - i * .013f), .0035f, .0035f));
+        nose.BothSides(wing =>
+        {
+            // a rim round each nostril, and the slit in which it ends
+            wing.Add(skin with { Blend = .007f }, Bow(new(-.01f, .004f, .043f), new(-.024f, .026f, .036f), new(-.045f, .002f, .02f), .005f, .006f));
+            wing.Carve(deep, Ball(new(-.0215f, .001f, .042f), new Vector3(.0105f, .0098f, .024f)).Turned(roll: 14),
+                Limb(new(-.027f, -.004f, .04f), new(-.05f, -.012f, .022f), .0055f, .003f));
+            for (int i = 0; i < 4; i++)
+                wing.Add(bristle, Limb(new(-.026f - i % 3 * .005f, -.018f - i / 3 * .009f, .024f - i % 3 * .009f),
+                    new(-.042f - i % 3 * .007f, -.032f - i / 3 * .012f, .036f - i % 3 * .012f), .002f, .001f));
+        });
+        nose.Carve(deep, Limb(new(0, .004f, .048f), new(0, -.034f, .036f), .0022f, .0034f));
         head.BothSides(side =>
         {
-            var wing = side.From(new(0, .005f, .325f)).In(1.95f);
-            wing.Add(skin with { Blend = .0125f }, Ball(new(-.0215f, -.0095f, .036f), new Vector3(.0125f, .0125f, .018f)));
-            wing.Finely().Carve(deep, Ball(new(-.0125f, -.0225f, .046f), new Vector3(.0078f, .0085f, .0125f)).Turned(roll: -16));
             // nobody ever opened them
             side.Carve(new(fur.Color.WithAlpha(0)) { Blend = .04f }, Ball(new(-.075f, .055f, .085f), new Vector3(.025f, .02f, .03f)));
             side.Add(hide with { Blend = .012f }, Limb(new(-.07f, .07f, -.05f), new(-.125f, .0f, -.06f), .03f, .036f).Wide(1, .4f),
