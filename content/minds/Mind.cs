@@ -135,7 +135,7 @@ public class Mind : Behaviour
     /// <summary>Its eyes are shut by what its body does.</summary>
     public bool IsBlind { get => field && !IsInEarnest; set; }
     /// <summary>It has still to find out whether he keeps to its rule, and harms nobody until then.</summary>
-    public bool Withholds { get => field && !IsInEarnest; set; }
+    public bool Withholds { get => field && !IsInEarnest && Hunt != null; set; }
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>

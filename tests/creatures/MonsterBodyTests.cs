@@ -326,7 +326,8 @@ public class MonsterBodyTests : SceneTest
         RunUntil(() => mind.IsHunting, 60);
         Assert.False(Hides(4));
         Assert.False(Hides(1.5f));
-        Assert.True(Hides(4));
+        // he comes from wherever he is
+        Assert.True(Hides(7));
 
         bool Hides(float seconds)
         {

@@ -36,7 +36,8 @@ public class JumpScareTests : SceneTest
             var killer = maze.Die(maze.Spots[i], creature, i);
             Run(.1f);
             Loudness();
-            Assert.InRange(Loudness(), 0, .01f);
+            float before = Loudness();
+            Assert.True(before < .01f, $"{creature.Name} is heard at {before} before it screams");
             Run(.9f);
             var seen = Sight.Of(killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>(), Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
