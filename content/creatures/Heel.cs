@@ -287,8 +287,8 @@ public static class Heel
         {
             // nobody ever opened them
             side.Carve(new(fur.Color.WithAlpha(0)) { Blend = .04f }, Ball(new(-.075f, .055f, .085f), new Vector3(.025f, .02f, .03f)));
-            side.Add(hide with { Blend = .012f }, Limb(new(-.07f, .07f, -.05f), new(-.125f, .0f, -.06f), .03f, .036f).Wide(1, .4f),
-                Limb(new(-.125f, .0f, -.06f), new(-.14f, -.13f, -.04f), .036f, .016f).Wide(1, .4f));
+            side.Add(hide with { Blend = .012f }, Limb(new(-.07f, .08f, -.05f), new(-.16f, .03f, -.06f), .042f, .052f).Wide(1, .4f),
+                Limb(new(-.16f, .03f, -.06f), new(-.19f, -.17f, -.03f), .052f, .02f).Wide(1, .4f));
         });
         // his mouth is shut, as long as he has nothing to say
         Clay lip = new(new(.06f, .035f, .03f)) { Blend = .006f, Wet = .4f }, ivory = new(new(.5f, .43f, .3f)) { Wet = .4f, Blend = .002f };

@@ -181,9 +181,11 @@ public static class HitherAndYon
         // one has the rope
         var inner = her.Turned(her.Shoulder) with { X = her.Side * (her.Stout > 0 ? .1f : .17f) };
         trunk.Add(sleeve, [.. Bow(inner, her.Fist + new Vector3(her.Side * .16f, -.12f, -.1f), her.Fist - new Vector3(0, 0, .08f), .1f, .075f)]);
-        trunk.Add(skin with { Blend = .02f, Relief = 0 }, Ball(her.Fist, new Vector3(.07f, .062f, .062f)));
+        // in a mitten: else it burns
+        Clay wool = coat with { Color = new(.13f, .15f, .17f), Blend = .02f, Relief = .006f, Grain = new(.02f) };
+        trunk.Add(wool, Ball(her.Fist, new Vector3(.07f, .062f, .062f)));
         for (int i = 0; i < 4; i++)
-            trunk.Add(skin with { Blend = .003f, Relief = 0 }, Bow(Knuckle(i, .05f, .01f), Knuckle(i, .03f, .11f), Knuckle(i, -.05f, .05f), .02f, .017f));
+            trunk.Add(wool with { Blend = .006f }, Bow(Knuckle(i, .05f, .01f), Knuckle(i, .03f, .11f), Knuckle(i, -.05f, .05f), .02f, .017f));
         Vector3 Knuckle(int i, float up, float ahead) => her.Fist + new Vector3(-.05f + i * .032f, up, ahead);
         // and one is for you
         Place arm = own.On($"{her.Name} Arm"), fore = own.On($"{her.Name} Forearm"), hand = own.On($"{her.Name} Fingers").Finely();

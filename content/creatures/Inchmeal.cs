@@ -206,10 +206,6 @@ public static class Inchmeal
     static void Somebody(Place head, Clay skin)
     {
         Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
-        Clay hair = new(new(.42f, .4f, .35f))
-        {
-            Stuff = Stuff.Cloth, Blend = .02f, Relief = .025f, Grain = new(.05f, .05f, .2f), Folds = .7f, Spots = new(.26f, .25f, .22f, .5f), SpotSize = .1f
-        };
         Clay thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
         head.Skull(face, 1.2f);
         head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
@@ -217,11 +213,9 @@ public static class Inchmeal
         {
             side.Eye(face, new(new(.74f, .7f, .56f)) { Wet = 1, Glow = .2f }, new(new(.16f, .16f, .15f)) { Wet = 1, Glow = .05f }, .072f, .62f, .42f);
             side.Ear(face, .8f);
-            // what he has left stands off above his ears
-            side.Add(hair, Ball(new(-.37f, .47f, -.13f), new Vector3(.13f, .2f, .24f)), Ball(new(-.3f, .3f, -.3f), new Vector3(.17f, .2f, .18f)));
             side.Add(face, Ball(new(-.2f, .2f, .27f), new Vector3(.13f, .13f, .12f)));
         });
-        head.Nose(face, 1.25f);
+        head.Nose(face, .6f);
         // so that none falls out
         for (int i = 0; i < 8; i++)
         {

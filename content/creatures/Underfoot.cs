@@ -60,7 +60,7 @@ public static class Underfoot
     static void Weave(Sculpture body)
     {
         body.Hollows = new(.06f, .03f, .025f, .8f);
-        Clay wool = new(new(.25f, .06f, .045f)) { Stuff = Stuff.Cloth, Blend = .004f, Spots = new(.12f, .035f, .03f, .7f), SpotSize = .12f };
+        Clay wool = new(new(.065f, .125f, .1f)) { Stuff = Stuff.Cloth, Blend = .004f, Spots = new(.035f, .065f, .055f, .7f), SpotSize = .12f };
         Clay straw = wool with { Color = new(.6f, .49f, .32f), Spots = new(.3f, .2f, .11f, .7f), SpotSize = .07f, Glow = .12f };
         Clay night = wool with { Color = new(.05f, .055f, .05f), Spots = new(.09f, .05f, .04f, .6f) };
 

@@ -16,6 +16,10 @@ public sealed class DragsOut : MindState
 
     float since;
 
+    /// <summary>He lies where it doesn't fit.</summary>
+    public bool IsUnderSomething =>
+        mind.Prey is { } prey && Physics.Ray(prey.Transform.Position + knee, Vector3.UnitY, Low - Knees, GameLayers.Ground, triggers: false);
+
     public override bool IsDue => since > 0;
     public override float Pace => Pursuit.OnTheSpot;
 
@@ -27,7 +31,7 @@ public sealed class DragsOut : MindState
 
     bool IsWithinReach() => mind.Distance < Reach && mind.SceneObject.Tag == Passers.Hunter && senses.isOnSpotted()
         && mind.Prey is { } prey && prey.isCharacterVisibleToAI()
-        && Physics.Ray(prey.Transform.Position + knee, Vector3.UnitY, Low - Knees, GameLayers.Ground, triggers: false)
+        && IsUnderSomething
         && !Physics.Line(Here + knee, prey.Transform.Position + knee, GameLayers.Ground, triggers: false);
 
     public override void Begin()

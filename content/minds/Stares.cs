@@ -82,7 +82,7 @@ public sealed class Stares : MindState
         // by its nose or its ear it knows him already
         else if (mind.Now is Tracks or Asks) hasFound = true;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
-        if (mind.Now is Circles && !IsDazed && !mind.Withholds) mind.State<Rears>().Start();
+        if (mind.Now is Circles && !IsDazed && !mind.Withholds && mind.State<DragsOut>()?.IsUnderSomething != true) mind.State<Rears>().Start();
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
