@@ -28,7 +28,7 @@ public sealed class Misses : MindState
 
     public override void Begin()
     {
-        since = Time.Now;
+        (since, broken) = (Time.Now, 0);
         mind.TakeOver();
         legs.removeTarget();
         if (mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
