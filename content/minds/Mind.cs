@@ -345,7 +345,7 @@ public class Mind : Behaviour
 
         if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
         // he may only have turned a corner
-        else if (Temper.Overlooks > 0) LoseTrack(Corner);
+        else if (Temper.Overlooks > 0) findsAgain = Time.Now + Corner;
         else BelieveGone();
     }
 
