@@ -12,21 +12,17 @@ sealed partial class Obedient
     SceneObject place;
     float since, pressAgain, seenAt;
 
-    /// <summary>Metres above the floor of what he has stepped on to, and of what it has reached him on.</summary>
-    float up, tooLow;
-
-    /// <summary>On to whatever is as high as a knee, for as long as that helps; then only on to something higher.</summary>
+    /// <summary>On to whatever is higher than it, for as long as that helps.</summary>
     bool StepsUp()
     {
         var (here, there) = (player.Transform.Position, Hunter.Transform.Position);
         if (perch is { } top)
         {
             bool helps = Hunter.IsBlind || Time.Now < since + Doubts, stays = Vector3.Distance(here, there) < Near + 3 && helps;
-            // he has climbed, and has no way on him any more
-            if (Time.Now < since + Doubts) player.Transform.Position = top;
+            // he has climbed, and stands
+            if (Time.Now < since + Doubts) (player.Transform.Position, player.Get<Body>().Velocity) = (top, default);
             if (stays) player.playerInput.overrideInputValues(0, 0, true);
             else perch = null;
-            if (!helps) tooLow = up;
             return stays;
         }
         // he is still up there
@@ -36,7 +32,6 @@ sealed partial class Obedient
         player.Transform.Position = step.Top + Vector3.Up * .02f;
         Hold(KeyCode.LeftShift, false);
         (perch, since) = (step.Top, Time.Now);
-        up = step.Top.Y - step.Before.Y;
         return true;
     }
 
@@ -51,17 +46,20 @@ sealed partial class Obedient
         (goal, runs) = (step.Before, true);
     }
 
-    /// <summary>The nearest thing that is high enough, and the floor before it.</summary>
+    /// <summary>The nearest thing that is higher than it, and the floor before that.</summary>
     (Vector3 Top, Vector3 Before)? FindStep(Vector3 here, float nearest, float farthest)
     {
-        const float apart = .4f, least = .46f, most = 1.1f, eyes = 1.6f;
+        const float apart = .4f, most = 1.1f, eyes = 1.6f;
+        if (!NavMesh.Sample(here, most * 2, NavMesh.AllAreas, out var floor)) return null;
+
+        float least = Hunter.Get<Guise>().Shown.Get<Heaping>().Tall;
         for (float far = nearest; far < farthest; far += apart)
             for (int way = 0; way < 16; way++)
             {
                 var above = here + Quaternion.About(Vector3.Up, way * 22.5f) * new Vector3(0, eyes, far);
                 if (Engine.Physics.Line(here + Vector3.Up * eyes, above, GameLayers.Ground, triggers: false)
-                    || !Engine.Physics.Ray(above, -Vector3.Up, out var found, 1.2f, GameLayers.Ground, triggers: false) || found.Normal.Y < .9f
-                    || found.Point.Y - here.Y < MathF.Max(least, tooLow + .1f) || found.Point.Y - here.Y > most
+                    || !Engine.Physics.Ray(above, -Vector3.Up, out var found, eyes, GameLayers.Ground, triggers: false) || found.Normal.Y < .9f
+                    || found.Point.Y - floor.Position.Y < least || found.Point.Y - here.Y > most
                     || Engine.Physics.TouchesSphere(found.Point + Vector3.Up * .5f, .3f, GameLayers.Ground, triggers: false)
                     // stairs lead up to others as well
                     || !NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) || found.Point.Y - theWay[theWay.Count - 1].Y < least) continue;

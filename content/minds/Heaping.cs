@@ -31,6 +31,9 @@ public sealed class Heaping : Bearing
     float high, grown, deep, sinks, above, feels, growsAt, time, gone;
     bool isFooled;
 
+    /// <summary>Metres to which it reaches: whoever stands higher is out of it.</summary>
+    public float Tall => high;
+
     protected override bool IsSolid => false;
 
     protected override void Begin() => high = grown = form.Low;
