@@ -6,7 +6,8 @@ public static partial class Clips
 {
     /// <param name="begins">Where it is before it comes into the picture, if it isn't there from the first.</param>
     /// <param name="after">What becomes of it slowly when it has come again, and nothing else is seen.</param>
-    static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null) => rhythm =>
+    /// <param name="at">Seconds after the scream at which it does that all at once instead.</param>
+    static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null, float at = 0) => rhythm =>
     {
         const float scream = Rhythm.Hush, turns = .08f;
         var closed = screams with { Jaw = screams.Jaw * .4f };
@@ -14,14 +15,14 @@ public static partial class Clips
         List<Key> keys = [new(0, begins ?? still), new(scream - .04f, still), new(scream + .06f, screams), new(cocked, screams),
             new(cocked += turns, Cocked(closed, cocks))];
         // whoever comes while it screams keeps still; else each step is a look from the other side
-        foreach (float comes in rhythm.Comes.Select(moment => scream + moment).Where(moment => moment > cocked))
+        foreach (float comes in rhythm.Comes.Select(moment => scream + moment).Where(moment => moment > cocked && (at == 0 || moment < scream + at - turns)))
         {
             keys.Add(new(comes, Cocked(closed, cocks * side * 1.15f)));
             side *= -.5f;
             keys.Add(new(cocked = comes + turns, Cocked(closed, cocks * side)));
         }
-        keys.Add(new(cocked + .15f, Cocked(closed, cocks * side * .6f)));
-        keys.Add(new(MathF.Max(cocked + .6f, 2), after ?? Cocked(closed, cocks * .4f)));
+        if (at > 0) keys.AddRange([new(scream + at, keys[^1].Pose), new(scream + at + .14f, after.Value), new(Rhythm.Length, after.Value)]);
+        else keys.AddRange([new(cocked + .15f, Cocked(closed, cocks * side * .6f)), new(MathF.Max(cocked + .6f, 2), after ?? Cocked(closed, cocks * .4f))]);
         return new Movement(name, Rhythm.Length) { Loose = .15f, Life = new() { Depth = 0, Shiver = shiver }, Keys = [.. keys] };
     };
 

@@ -49,4 +49,23 @@ public sealed record Kill(Catch Where, Ending Clip)
     public Vector3 Aside { get; init; }
     /// <summary>Metres at which several stand around him; 0 while they look on from beside the one that shows its face.</summary>
     public float Ring { get; init; }
+
+    /// <summary>What is kept back until he knows its face.</summary>
+    public LastLook? Then { get; init; }
+}
+
+/// <summary>Takes the view on from a killer's face, a moment before nobody looks any more.</summary>
+/// <param name="At">Seconds after the scream; after 1.5 the picture goes out.</param>
+/// <param name="Face">What comes before his eyes: a part of that face, another one, or a hand.</param>
+public readonly record struct LastLook(float At, Face Face)
+{
+    /// <summary>Seconds that it takes.</summary>
+    public float Takes { get; init; } = .11f;
+    /// <summary>The light goes for that moment, and nobody sees it come.</summary>
+    public bool Unseen { get; init; }
+    /// <summary>Degrees by which the view is turned over then.</summary>
+    public float Over { get; init; }
+    /// <summary>The last light from then on, and where it comes from, seen from his eyes.</summary>
+    public Color? Light { get; init; }
+    public Vector3? LitFrom { get; init; }
 }

@@ -36,6 +36,9 @@ public class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
+    /// <summary>The share of all light that is left while it comes unseen.</summary>
+    const float Blind = .004f;
+
     /// <summary>How many times its height a face is away in a view of 60 degrees.</summary>
     const float Nearness = 1.4f;
 
@@ -51,8 +54,9 @@ public class FaceToFace : Behaviour
     /// <summary>How it kills, by where it caught its victim.</summary>
     [RunTime] public Kill Kill;
 
-    /// <summary>The one that is shown.</summary>
-    public Face Face => Kill?.Shows ?? creature.Face;
+    /// <summary>The one that is shown now.</summary>
+    public Face Face => Kill?.Then is { } then && lamp.Enabled && Time.Now - began > then.At + then.Takes ? then.Face : First;
+    Face First => Kill?.Shows ?? creature.Face;
 
     SceneObject skin;
     /// <summary>Null for one that is built like a human.</summary>
@@ -61,8 +65,10 @@ public class FaceToFace : Behaviour
     Quaternion turn;
     float began, room, side = 1, tilt, pace = 1, bright;
 
-    float Distance => Face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
-    Transform Head => Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
+    float Distance => DistanceTo(First);
+    Transform Head => Guise.Seen(animator.SceneObject).GetBone(First.Bone);
+
+    float DistanceTo(Face face) => face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
 
     protected override void OnAfterFrame()
     {
@@ -86,10 +92,23 @@ public class FaceToFace : Behaviour
         float far = MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
         lamp.Intensity = Kill.Flares ? bright * comes : bright;
         // what is left lies between the eyes and the mouth
-        var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (Face.Mouth * near), comes);
+        var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (First.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
-        Transform.SetPose(middle + ahead * float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near),
+        far = float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near);
+        if (Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
+        Transform.SetPose(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
+    }
+
+    void GoOn(LastLook then, float passed, ref Vector3 middle, ref float far, ref float turned)
+    {
+        float gone = (passed - then.At) / then.Takes, comes = then.Unseen ? 1 : Maths.SmoothStep(gone);
+        middle = Vector3.Lerp(middle, Guise.Seen(animator.SceneObject).GetBone(then.Face.Bone).ToWorldPoint(then.Face.Middle), comes);
+        far = float.Lerp(far, MathF.Min(room, DistanceTo(then.Face)), comes);
+        turned += then.Over * side * comes;
+        eye.Exposure = then.Unseen && gone < 1 ? Blind : Kill.Dark;
+        if (then.Light is { } light) lamp.Color = light;
+        if (then.LitFrom is { } from) lamp.Transform.LocalPosition = from;
     }
 
     void Begin()
@@ -114,7 +133,7 @@ public class FaceToFace : Behaviour
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
         if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
-        float larger = MathF.Max(1, Face.Height / Usual);
+        float larger = MathF.Max(1, First.Height / Usual);
         (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
         (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
         side = Chance.Range(0, 2) * 2 - 1;
@@ -167,8 +186,8 @@ public class FaceToFace : Behaviour
     void TakePlace(Transform killer, Transform head)
     {
         var middle = killer.ToLocalPoint(FaceOf(head));
-        var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(Face.Turn) * Vector3.UnitZ);
-        looks = (looks with { Y = Math.Clamp(looks.Y, Kill.Ring > 0 ? -.95f : -.8f, Face.Turn.X < 0 ? .95f : .45f) }).Normalized;
+        var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(First.Turn) * Vector3.UnitZ);
+        looks = (looks with { Y = Math.Clamp(looks.Y, Kill.Ring > 0 ? -.95f : -.8f, First.Turn.X < 0 ? .95f : .45f) }).Normalized;
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
@@ -218,5 +237,5 @@ public class FaceToFace : Behaviour
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 
-    Vector3 FaceOf(Transform head) => head.ToWorldPoint(Face.Middle);
+    Vector3 FaceOf(Transform head) => head.ToWorldPoint(First.Middle);
 }
