@@ -7,7 +7,8 @@ public static partial class Clips
     /// <param name="begins">Where it is before it comes into the picture, if it isn't there from the first.</param>
     /// <param name="after">What becomes of it slowly when it has come again, and nothing else is seen.</param>
     /// <param name="at">Seconds after the scream at which it does that all at once instead.</param>
-    static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null, float at = 0) => rhythm =>
+    static Ending Last(string name, Pose still, Pose screams, float cocks, float shiver = 2, Pose? begins = null, Pose? after = null,
+        float at = 0) => rhythm =>
     {
         const float scream = Rhythm.Hush, turns = .08f;
         var closed = screams with { Jaw = screams.Jaw * .4f };
@@ -40,11 +41,12 @@ public static partial class Clips
     /// <summary>Holds a light to either side of somebody's face, and burns down over him.</summary>
     public static readonly Ending Cradle = Last("Cradle", Over(Prowls.Bearer.Posture, 4, Prowls.Lit),
         Over(Prowls.Bearer.Posture, 12, Prowls.Lit with { Out = 66 }) with { Jaw = 62 }, 22,
-        after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit with { Out = 58 }) with { Head = new(6, 0, 24), Jaw = 96 });
+        after: Over(Prowls.Bearer.Posture, 20, Prowls.Lit with { Out = 64, Forward = 62 }) with { Head = new(6, 0, 24), Jaw = 96 }, at: .92f);
 
     /// <summary>Opens his mouth as far as it runs.</summary>
     public static readonly Ending Gape = Last("Gape", Over(Prowls.Bearer.Posture, 14, Prowls.Lit),
-        Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 66 }, 16, after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 });
+        Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 40 }, 16,
+        after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 }, at: .8f);
 
     /// <summary>Has brought what was ordered.</summary>
     public static readonly Ending Served = Last("Serve", Over(Prowls.Tiptoe.Posture, 4, Aside), Over(Prowls.Tiptoe.Posture, 8, Aside) with { Jaw = 30 }, 8);
@@ -69,7 +71,8 @@ public static partial class Clips
 
     /// <summary>Has been picked up at last.</summary>
     public static readonly Ending Hug = Last("Hug", Over(Prowls.Toddle.Posture, 4, new() { Out = 50, Forward = 60, Elbow = 30, Spread = 12 }),
-        Over(Prowls.Toddle.Posture, 10, new() { Out = 44, Forward = 90, Elbow = 20, Spread = 18 }) with { Jaw = 44 }, -32, 3);
+        Over(Prowls.Toddle.Posture, 10, new() { Out = 44, Forward = 90, Elbow = 20, Spread = 18 }) with { Jaw = 44 }, -32, 3,
+        after: Over(Prowls.Toddle.Posture, 16, new() { Out = 26, Forward = 96, Elbow = 44, Spread = 14, Claw = .4f }) with { Jaw = 60 }, at: .92f);
 
     /// <summary>Folded hands, and far too much neck.</summary>
     public static readonly Ending Inspect = Last("Inspect", Over(Prowls.Tiptoe.Posture, 30, Prowls.Crane.Posture.LeftArm with { Out = 30 }),
@@ -79,14 +82,16 @@ public static partial class Clips
     public static readonly Ending Grins = static rhythm => new Movement("Grins", Rhythm.Length)
     {
         Loose = .15f, Life = new() { Depth = 0, Shiver = 1.4f },
-        Keys = [new(0, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks - .1f, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks, Grinning(20)), new(1.3f, Grinning(24)),
+        Keys = [new(0, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks - .1f, Grinning(0)), new(Rhythm.Hush + rhythm.Cocks, Grinning(20)), new(1.3f,
+            Grinning(24)),
             new(1.4f, Grinning(-18)), new(Rhythm.Length, Grinning(-22))],
     };
 
     static Pose Grinning(float aside) => Compassed(.1f) with { HipsTurn = new(-44, 0, aside) };
 
     /// <summary>Draws himself up, and it is his back that one sees below his face.</summary>
-    public static readonly Ending Straighten = Last("Straighten", Unbent(.45f), Unbent(1) with { Jaw = 40 }, 14, .6f, Unbent(0));
+    public static readonly Ending Straighten = Last("Straighten", Unbent(.45f), Unbent(1) with { Jaw = 40 }, 14, .6f, Unbent(0),
+        Unbent(1) with { Jaw = 56, Arms = new() { Out = 26, Forward = 208, Elbow = 52, Spread = 18 } }, .95f);
 
     static Pose Unbent(float upright)
     {
@@ -116,7 +121,7 @@ public static partial class Clips
     public static readonly Ending Reverence = Last("Reverence", Over(Courtly, 10, Courtly.LeftArm), Over(Courtly, 22, Courtly.LeftArm with
     {
         Out = 60
-    }) with { Jaw = 24 }, 0, .8f);
+    }) with { Jaw = 24 }, 0, .8f, after: Hatted with { HeadSteady = 0 }, at: .92f);
 
     // and where they catch somebody in another way
 

@@ -6,10 +6,10 @@ namespace HollowHunt;
 public static class Choir
 {
     /// <summary>How large each of them has his head, from below, and where it begins, seen from the joint of the neck that they share.</summary>
-    static readonly float[] sizes = [.34f, .3f, .26f], joints = [.05f, .46f, .82f];
+    static readonly float[] sizes = [.38f, .32f, .27f], joints = [.06f, .48f, .83f];
 
     /// <summary>Nobody has straightened them for a long time: metres aside, and degrees.</summary>
-    static readonly float[] aside = [0, -.045f, .02f], leans = [5, -11, 14];
+    static readonly float[] aside = [.015f, -.075f, .035f], leans = [9, -17, 24];
 
     static Vector3 Of(int singer) => new(aside[singer], joints[singer], .01f);
 
@@ -30,20 +30,26 @@ public static class Choir
         LooksIn = Clips.ThreeLooks, LooksWith = new(Bone.Neck, Of(0) + new Vector3(0, .12f, .1f), sizes[0]),
         Kills =
         [
-            // whoever he looks at, they sing to him
+            // whoever he looks at, they sing to him; the smallest comes down to hear whether he joins in
             new(Catch.FromBehind, Clips.Breathe)
             {
-                Shows = new(Bone.Neck, new(0, .55f, .1f), .84f), View = 84, Dark = .25f,
-                Light = new(1, .86f, .66f), LitFrom = new(-.7f, 0, .5f)
+                Shows = new(Bone.Neck, new(0, .55f, .1f), .9f), View = 84, Dark = .25f,
+                Light = new(1, .86f, .66f), LitFrom = new(-.7f, 0, .5f),
+                Then = new(.94f, new(Bone.Head, new(0, .1f, .1f), .27f)) { Unseen = true, Over = 24, LitFrom = new(-.2f, -.16f, .05f) }
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
                 Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .32f) { Mouth = -.04f }, Over = 40, Dark = .35f,
-                Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f)
+                Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f),
+                Then = new(1, new(Bone.Neck, Of(1) + new Vector3(0, .14f, .12f), .13f)) { Over = -50 }
             },
-            // the lowest has the most breath
-            new(Catch.Anywhere, Clips.Amen) { Shows = new(Bone.Neck, Of(0) + new Vector3(0, .16f, .12f), .46f), Ends = .9f, Dark = .4f },
+            // the lowest has the most breath, and somebody who helps him
+            new(Catch.Anywhere, Clips.Amen)
+            {
+                Shows = new(Bone.Neck, Of(0) + new Vector3(0, .16f, .12f), .5f), Ends = .9f, Dark = .4f,
+                Then = new(.9f, new(Bone.Neck, Of(0) + new Vector3(.0f, 0, .16f), .15f)) { Takes = .22f, LitFrom = new(0, 0, .05f) }
+            },
         ],
         // as long as the note lasts
         Rhythm = new() { Cocks = 1.15f, Comes = [.15f], Takes = 1.1f },
@@ -60,10 +66,10 @@ public static class Choir
         Shape = body =>
         {
             // what is left of the paint
-            Clay skin = new(new(.76f, .71f, .6f)) { Stuff = Stuff.Wood, Blend = .02f, Spots = new(.56f, .48f, .36f, .6f), SpotSize = .03f, Glow = .1f };
+            Clay skin = new(new(.66f, .59f, .47f)) { Stuff = Stuff.Wood, Blend = .02f, Spots = new(.4f, .31f, .21f, .7f), SpotSize = .03f, Glow = .12f };
             Clay nail = skin with { Color = new(.24f, .16f, .1f) };
-            Clay red = new(new(.34f, .015f, .03f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f, Glow = .05f };
-            Clay white = new(new(.64f, .62f, .57f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .09f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
+            Clay red = new(new(.11f, .02f, .024f)) { Stuff = Stuff.Cloth, Blend = .04f, Spots = new(.05f, .03f, .025f, .8f), SpotSize = .13f };
+            Clay white = new(new(.46f, .43f, .36f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .06f, Spots = new(.2f, .16f, .11f, .75f), SpotSize = .17f };
 
             // A red cassock to the ground and a white surplice over it.
             float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;
@@ -96,34 +102,67 @@ public static class Choir
             var soft = skin with { SpotSize = .1f };
             Clay hollow = new(new(.014f, .008f, .006f)) { Blend = .02f }, split = hollow with { Blend = .004f };
 
+            Clay brow = soft with { Color = new(.42f, .35f, .26f), Spots = new(.24f, .18f, .12f, .6f), SpotSize = .05f, Glow = .05f, Blend = .04f };
+
             // of three kinds, and their mouths have been open so long that the paint has gone around them
             void Sings(Place head, int singer)
             {
-                var (wide, high, cheeks) = singer switch { 0 => (.15f, .19f, 1.6f), 1 => (.075f, .17f, .5f), _ => (.12f, .1f, .2f) };
-                head.Skull(soft, cheeks);
-                var mouth = head.Front(0, .08f);
+                var (wide, high, flesh) = singer switch { 0 => (.15f, .135f, 1.5f), 1 => (.075f, .15f, .1f), _ => (.085f, .07f, .9f) };
+                head.Skull(soft, flesh);
+                // jowls
+                if (singer == 0) head.BothSides(side => side.Add(soft with { Blend = .08f }, Ball(new(-.23f, .03f, .17f), new Vector3(.13f, .18f, .17f))));
+                if (singer == 2) head.BothSides(side => side.Add(soft with { Blend = .07f }, Ball(new(-.19f, .14f, .24f), new Vector3(.14f, .13f, .13f))));
+                // no boy has such brows, or such a forehead
+                head.BothSides(side => side.Add(brow, Bow(side.Front(-.05f, .56f), side.Front(-.16f, singer == 1 ? .66f : .58f) + new Vector3(0, 0, .02f),
+                    side.Front(-.29f, .48f), .026f, .014f)));
+                for (int i = 0; i < 3; i++)
+                    head.Paint(split with { Color = new(.2f, .14f, .09f) }, Bow(head.Front(-.19f, .66f + i * .055f), head.Front(0, .7f + i * .055f),
+                        head.Front(.19f, .66f + i * .055f), .008f, .008f));
+                var mouth = head.Front(0, 0);
                 head.Paint(soft with { Color = new(.5f, .42f, .31f, .6f), Relief = .04f, Grain = new(.05f, .16f, .05f) },
                     Ball(mouth, new Vector3(wide * 1.3f, high * 1.16f, .3f)));
-                head.Carve(hollow, Ball(mouth, new Vector3(wide, high, .24f)));
-                head.Nose(soft, singer == 1 ? 1 : .7f);
+                head.Carve(hollow, Ball(mouth, new Vector3(wide, high, singer == 0 ? .34f : .24f)));
+                head.Nose(soft, singer == 1 ? .9f : .6f);
+                if (singer == 0) Fourth(head.From(mouth - new Vector3(0, .01f, .17f)).Finely());
                 // the jaw was sawn out once
-                head.BothSides(side => side.Paint(split, Strand([side.Front(-wide, .06f), side.Front(-wide * 1.08f, -.03f),
-                    side.Front(-wide * 1.1f, -.1f)], .01f, .008f)));
+                head.BothSides(side => side.Paint(split, Strand([side.Front(-wide, .0f), side.Front(-wide * 1.08f, -.07f),
+                    side.Front(-wide * 1.1f, -.13f)], .01f, .008f)));
                 float crack = singer switch { 0 => .17f, 1 => -.1f, _ => .05f };
                 head.Finely().Paint(split, Strand([head.Front(crack, .86f), head.Front(crack * .8f, .7f), head.Front(crack * 1.15f, .54f),
                     head.Front(crack, .4f), head.Front(crack * 1.2f, .24f)], .012f, .005f));
             }
 
-            // A ruff, as stiff as a plate, and the next one stands on it.
+            // he holds the lowest note
+            void Fourth(Place hole)
+            {
+                var face = hole.From(new(0, -.09f, -.04f)).In(.2f);
+                Clay pale = soft with { Glow = .02f, SpotSize = .3f };
+                face.Skull(pale, .2f);
+                face.Nose(pale, .7f);
+                face.Carve(hollow with { Blend = .03f }, Ball(face.Front(0, .06f), new Vector3(.1f, .12f, .2f)));
+                face.BothSides(side =>
+                {
+                    var eye = side.Front(-.15f, .43f);
+                    side.Carve(hollow with { Blend = .03f }, Ball(eye, new Vector3(.1f, .075f, .1f)));
+                    side.Add(new(new(.66f, .6f, .46f)) { Wet = 1, Blend = .002f, Glow = .1f }, Ball(eye - new Vector3(0, 0, .075f), .07f));
+                    side.Paint(hollow with { Blend = .002f }, Ball(eye - new Vector3(0, 0, .005f), .03f));
+                });
+            }
+
+            // A ruff that was starched once, and the next one has stood on it ever since.
             void Ruff(Place neck, float size)
             {
-                int folds = (int)(size * 150);
-                neck.Add(white with { Blend = .004f, Glow = .2f }, Cone(new(0, 0, 0), new(0, .022f, 0), size * .9f, size * .94f, .008f));
-                for (int i = 0; i < folds; i++)
+                const int folds = 13, parts = 6;
+                Clay linen = white with { Blend = .008f, Glow = .16f, Tip = new(.34f, .29f, .22f, .7f) };
+                neck.Add(linen, Cone(new(0, -.006f, 0), new(0, .014f, 0), size * .78f, size * .74f, .008f));
+                for (int i = 0; i < folds * parts; i++)
                 {
-                    float angle = i * MathF.Tau / folds;
+                    float angle = i * MathF.Tau / (folds * parts), wave = MathF.Sin(angle * folds);
+                    // it hangs where nobody carries it, and is crushed on one side
+                    float low = -.03f - .025f * MathF.Sin(angle * 2 + size * 9), far = size * (1 + .07f * MathF.Sin(angle * 3 + size * 20));
                     Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                    neck.Add(white with { Blend = .004f, Glow = .26f }, Limb(way * .04f, way * size + new Vector3(0, .03f * (i % 2), 0), .009f, .015f));
+                    neck.Add(linen, Strand([way * .05f, way * far * .6f + new Vector3(0, .016f * wave, 0), way * far + new Vector3(0, .036f * wave + low, 0)],
+                        .01f, .0125f));
                 }
             }
 
@@ -131,7 +170,7 @@ public static class Choir
             for (int singer = 0; singer < 3; singer++)
             {
                 var own = column.From(Of(singer));
-                Ruff(own.From(new(0, -.045f, 0)), sizes[singer] * .88f);
+                Ruff(own.From(new(0, -.045f, 0)), sizes[singer] * .74f);
                 own.Add(skin, Limb(new(0, -.06f, 0), new(0, .03f, 0), .06f, .055f));
                 var head = (singer == 2 ? own.On(Bone.Head) : own.Loose(singer == 0 ? Bone.LeftEye : Bone.RightEye)).Turned(roll: leans[singer])
                     .In(sizes[singer]);

@@ -19,11 +19,21 @@ public static class Curtsey
             new(Catch.FromBehind, Clips.Fitting)
             {
                 Shows = new(Bone.Head, new(0, .14f, .08f), .17f) { Turn = new(8, 0, 0) }, View = 90, Dark = .3f,
-                Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0)
+                Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0),
+                Then = new(.96f, new(Bone.Head, new(0, .165f, .08f), .12f)) { Unseen = true, Over = 12 }
             },
             // for once she is the right way up, and served on her hat
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise) { Over = 180, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0) },
-            new(Catch.Anywhere, Clips.Reverence) { Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise)
+            {
+                Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0), Then = new(1, new(Bone.Head, new(0, .11f, .08f),
+                    .1f)) { Takes = .3f }
+            },
+            // and bows again, for she has seen enough
+            new(Catch.Anywhere, Clips.Reverence)
+            {
+                Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f),
+                Then = new(.96f, new(Bone.Head, new(0, .3f, 0), .74f) { Turn = new(-90, 0, 0) })
+            },
         ],
         // with each word
         Rhythm = new() { Cocks = .2f, Comes = [.34f, .68f, 1.02f], Takes = .26f },
@@ -139,8 +149,8 @@ public static class Curtsey
         Clay velvet = new(new(.1f, .02f, .05f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f };
         Clay lining = new(new(.6f, .66f, .5f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .26f };
         const float wide = 2.3f, high = 1.2f;
-        head.Add(velvet, Cone(new(0, high, -.05f), new(0, high + .5f, -.05f), .55f, .45f, .08f),
-            Cone(new(0, high, 0), new(0, high + .1f, 0), wide, wide * .9f, .02f));
+        head.Add(velvet, Cone(new(0, high, 0), new(0, high + .1f, 0), wide, wide * .9f, .02f));
+        Watches(head.From(new(0, high + .1f, 0)).Finely(), velvet);
         head.Add(lining, Cone(new(0, high - .07f, 0), new(0, high + .02f, 0), wide * .93f, wide * .96f, .01f));
         // frill upon frill, each in the shadow of the one before
         foreach (var (far, count) in (ReadOnlySpan<(float, int)>)[(.85f, 13), (1.38f, 21), (1.91f, 29)])
@@ -153,17 +163,42 @@ public static class Curtsey
             }
         }
         // it shines through from above
-        head.Add(lace with { Glow = .34f }, Ring(new(0, high + .03f, 0), wide, .075f));
-        for (int i = 0; i < 44; i++)
+        head.Add(lace with { Glow = .34f, Relief = .03f, Grain = new(.12f) }, Ring(new(0, high + .03f, 0), wide, .085f));
+    }
+
+    /// <summary>So she sees while she bows. Silk, a ribbon in pleats, and a crown.</summary>
+    static void Watches(Place brim, Clay velvet)
+    {
+        const float wide = 1.82f, high = 1.02f, iris = .86f;
+        Clay silk = new(new(.66f, .6f, .48f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .3f, Spots = new(.42f, .2f, .15f, .6f), SpotSize = .3f };
+        Clay ribbon = new(new(.2f, .27f, .2f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .2f, Wet = .3f };
+        brim.Add(silk, Ball(new(0, -.01f, 0), new Vector3(wide, .07f, high)));
+        brim.Add(ribbon with { Color = new(.07f, .09f, .07f) }, Cone(new(0, .02f, 0), new(0, .1f, 0), iris, iris * .97f, .02f));
+        for (int i = 0; i < 34; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 44);
-            head.Add(lace with { Glow = .34f }, Ball(new(sin * (wide + .09f), high + .03f, cos * (wide + .09f)), new Vector3(.14f, .05f, .14f)));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 34);
+            float to = iris * (.93f - .1f * (i * 5 % 3));
+            brim.Add(ribbon, Limb(new(sin * .4f, .1f, cos * .4f), new(sin * to, .1f, cos * to), .03f, .045f));
         }
-        head.Add(lace with { Blend = .02f }, Tube(new(0, high + .1f, -.05f), new(0, high + .26f, -.05f), .56f, .52f, .06f));
-        // a plume that nods behind her
-        Vector3[] quill = [new(.5f, high + .2f, -.1f), new(.62f, high + .85f, -.5f), new(.6f, high + 1.05f, -1.2f), new(.5f, high + .8f, -1.9f),
-            new(.45f, high + .3f, -2.3f)];
-        for (int i = 1; i < quill.Length; i++)
-            head.Add(lace with { Blend = .04f }, Limb(quill[i - 1], quill[i], .1f + .05f * i, .15f + .05f * i).Wide(1, .7f));
+        Clay black = velvet with { Color = new(.012f, .008f, .012f), Wet = .5f, Blend = .02f };
+        brim.Add(black, Cone(new(0, .05f, 0), new(0, .46f, 0), .47f, .42f, .08f));
+        // a pin with which it is held
+        brim.Add(new(new(.9f, .88f, .78f)) { Wet = 1, Glow = .6f, Blend = .004f }, Ball(new(-.15f, .47f, -.14f), .075f));
+        // heavy folds are lids, and one hangs
+        foreach (int side in (int[])[-1, 1])
+            for (int fold = 0; fold < 3; fold++)
+            {
+                float out1 = 1 + fold * .13f, hangs = side < 0 ? .78f : .96f;
+                brim.Add(velvet with { Color = velvet.Color * (1.5f - fold * .3f), Blend = .04f }, Bow(new(-wide * (.98f + fold * .03f), .02f, 0),
+                    new(0, .07f, side * high * 2 * out1 * hangs), new(wide * (.98f + fold * .03f), .02f, 0), .085f, .085f, 12));
+            }
+        // threads that have run
+        for (int i = 0; i < 9; i++)
+        {
+            float from = (i % 2 * 2 - 1) * (1.62f - .07f * i), z = (i * 5 % 9 - 4) * .1f;
+            brim.Paint(new(new(.3f, .05f, .05f)) { Blend = .012f }, Strand([new(from, .06f, z * .5f), new(from * .82f, .06f, z * .8f + .05f),
+                new(from * .68f, .06f, z)],
+                .02f, .008f).Select(static part => part.Wide(1, 6)).ToArray());
+        }
     }
 }

@@ -22,11 +22,13 @@ public static class Hindsight
             new(Catch.FromBehind, Clips.Grins)
             {
                 Shows = new(Bone.Head, new(0, .12f, .12f), .36f), View = 76, Begins = 1.6f,
-                Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f)
+                Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f),
+                Then = new(.94f, new(Bone.Head, new(0, .125f, .14f), .17f)) { Unseen = true, Over = 20, LitFrom = new(-.3f, .1f, .05f) }
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew)
             {
-                Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0)
+                Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0),
+                Then = new(1, new(Bone.Head, new(0, .03f, .14f), .13f)) { Over = 24 }
             },
             // he has straightened up at last
             new(Catch.Anywhere, Clips.Straighten)
@@ -57,7 +59,7 @@ public static class Hindsight
         {
             // he was called out of bed
             var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
-            var wool = Clothes.Cloth(new(.42f, .38f, .29f), .01f) with { Glow = .2f, Spots = new(.27f, .23f, .16f, .6f), SpotSize = .12f };
+            var wool = Clothes.Cloth(new(.25f, .27f, .25f), .014f) with { Glow = .14f, Spots = new(.15f, .14f, .11f, .6f), SpotSize = .12f };
             // no blood has come so far down for a long time
             Clay skin = new(new(.47f, .51f, .52f)) { Blend = .03f, Spots = new(.27f, .3f, .35f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
             Clay nail = new(new(.07f, .04f, .045f)) { Wet = .3f };
@@ -66,6 +68,19 @@ public static class Hindsight
             var back = body.Backwards();
             back.Shirt(flannel, 1.4f);
             back.Trousers(wool, 2);
+            body.BothSides(side =>
+            {
+                // seams that have been let out, and turn-ups
+                foreach (var leg in (Bone[])[Bone.LeftUpperLeg, Bone.LeftLowerLeg])
+                {
+                    var thigh = side.At(leg);
+                    thigh.Add(wool with { Color = new(.12f, .13f, .12f), Blend = .004f, Glow = .04f }, Hold.Bends,
+                        Limb(new(-.094f, 0, 0), thigh.Tip(leg) + new Vector3(leg == Bone.LeftUpperLeg ? -.072f : -.066f, 0, 0), .008f, .008f));
+                }
+                var hem = side.At(Bone.LeftFoot);
+                hem.On(Bone.LeftLowerLeg).Add(wool with { Color = new(.34f, .36f, .33f), Blend = .004f }, Tube(new(0, .09f, 0), new(0, .025f, .004f), .07f,
+                    .074f, .012f));
+            });
             Seat(body, wool);
             Braces(body);
             // he went through the wet
@@ -82,6 +97,17 @@ public static class Hindsight
         var hips = body.At(Bone.Hips).Finely();
         hips.Add(wool with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
         Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, -.5f, 1));
+        // it has been mended with what there was
+        Clay linen = wool with { Color = new(.6f, .58f, .48f), Blend = .006f, Glow = .3f, Spots = new(.36f, .31f, .22f, .7f), SpotSize = .07f };
+        hips.Paint(linen, Block(new(0, -.045f, .2f), new(.31f, .29f, .5f), .07f));
+        Clay twine = new(new(.05f, .04f, .035f)) { Stuff = Stuff.Cloth, Blend = .002f };
+        for (int i = 0; i < 34; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 34);
+            // round the corners of a square
+            float far = 1 / MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), .2f);
+            hips.Add(twine, Limb(On(sin * far * .142f, -.045f + cos * far * .132f), On(sin * far * .168f, -.045f + cos * far * .157f), .0042f, .0036f));
+        }
         Clay damp = new(new(.06f, .048f, .035f, .9f)) { Stuff = Stuff.Cloth, Blend = .035f, Relief = .016f, Grain = new(.035f) };
         Clay fold = wool with { Blend = .014f }, thread = new(new(.2f, .17f, .12f)) { Stuff = Stuff.Cloth, Blend = .002f };
         // one is larger, and hangs

@@ -70,9 +70,15 @@ public static class Neighbour
     static readonly Beast beast = new("The Neighbour")
     {
         Skeleton = bones, Weight = 60, Form = form,
+        // it falls on his own fence, and one sees it from afar
+        Wears = ("Head", static () => new("Window light")
+        {
+            Position = new(0, .42f, .5f), Parts = [new Light { Color = new(1, .66f, .28f), Intensity = 1.7f, Range = 4 }]
+        }),
         Legs = static () => new()
         {
-            Legs = [new("Left Thigh", 0), new("Right Thigh", .5f)], Cycle = .62f, Stride = .86f, Ground = .52f, Lift = .1f, Roll = 34, Bounce = .03f, Lean = .4f
+            Legs = [new("Left Thigh", 0), new("Right Thigh", .5f)], Cycle = .62f, Stride = .86f, Ground = .52f, Lift = .1f, Roll = 34, Bounce = .03f,
+                Lean = .4f
         },
         // to one side, to the other, and down for a moment, as if he had never looked
         Stand = Does("Look Over", 4, true, static time => new()
@@ -93,8 +99,8 @@ public static class Neighbour
     {
         body.Corners = 48000;
         body.Hollows = new(.05f, .035f, .025f, .6f);
-        // whitewashed every spring, and rained on in between
-        Clay paint = new(new(.72f, .72f, .64f)) { Stuff = Stuff.Wood, Blend = .002f, Glow = .13f };
+        // whitewashed once, and rained on ever since
+        Clay paint = new(new(.43f, .43f, .38f)) { Stuff = Stuff.Wood, Blend = .002f, Glow = .06f, Spots = new(.16f, .14f, .11f, .7f), SpotSize = .13f };
         Clay rust = new(new(.3f, .11f, .04f)) { Wet = .3f, Blend = .004f };
         for (int joint = 1; joint <= form.Joints; joint++)
             for (int lath = 1; lath <= 4; lath++)
@@ -105,34 +111,29 @@ public static class Neighbour
                 wood.Add(paint, Block(aside, isDeep ? new(.018f, .54f, .05f) : new(.05f, .54f, .018f), .004f));
                 foreach (float end in (float[])[-.245f, .245f]) wood.Add(rust, Ball(aside + new Vector3(0, end, 0), .017f));
             }
-        Below(body);
+        Below(body, paint, rust);
         // and has come off where one leans on it
         Fence(body.At("Fence"), paint with { Spots = new(.2f, .16f, .11f, .75f), SpotSize = .11f }, rust);
         Face(body.At("Head"), paint);
     }
 
-    static Clay Wool => Clothes.Cloth(new(.06f, .058f, .06f), .008f) with
+    /// <summary>Two posts that have been pulled out of the ground, and a rail.</summary>
+    static void Below(Sculpture body, Clay paint, Clay rust)
     {
-        Grain = new(.02f, .12f, .02f), Spots = new(.1f, .085f, .065f, .7f), SpotSize = .09f
-    };
-
-    /// <summary>A coat without anybody's chest in it, and boots. What counts is above.</summary>
-    static void Below(Sculpture body)
-    {
-        var wool = Wool;
-        Clay rubber = new(new(.035f, .035f, .035f)) { Blend = .015f, Wet = .3f, Spots = new(.12f, .09f, .06f, .8f), SpotSize = .06f };
+        Clay post = paint with { Color = new(.25f, .23f, .19f), Glow = .03f, Relief = .004f, Grain = new(.02f, .16f, .02f), Folds = .7f };
+        Clay earth = new(new(.055f, .04f, .028f)) { Blend = .02f, Relief = .014f, Grain = new(.03f), Spots = new(.12f, .1f, .06f, .7f), SpotSize = .04f };
         var hips = body.At("Hips");
-        hips.Add(wool with { Blend = .05f }, Ball(new(0, .12f, .0f), new Vector3(.17f, .17f, .14f)),
-            Cone(new(0, .1f, 0), new(0, -.16f, 0), .16f, .2f, .02f).Wide(1, .85f));
-        hips.Carve(new(new(.02f, .012f, .008f)) { Blend = .01f }, Ball(new(0, .3f, 0), new Vector3(.08f, .09f, .08f)));
+        hips.Add(post, Block(new(0, .02f, 0), new(.34f, .1f, .1f), .006f), Block(new(0, .14f, 0), new(.11f, .3f, .09f), .006f));
+        foreach (int way in (int[])[-1, 1]) hips.Add(rust, Ball(new(way * .1f, .02f, .05f), .016f));
         body.BothSides(side =>
         {
             Place thigh = side.At("Left Thigh"), shin = side.At("Left Shin"), foot = side.At("Left Slipper");
-            thigh.Add(wool, Hold.Bends, Limb(default, thigh.Tip("Left Thigh"), .08f, .065f));
-            shin.Add(rubber, Hold.Bends, Limb(default, shin.Tip("Left Shin") * .8f, .068f, .058f));
-            foot.Add(rubber, Ball(new(0, -.03f, .0f), new Vector3(.05f, .045f, .07f)),
-                Limb(new(0, -.035f, .03f), new(-.006f, -.038f, .14f), .046f, .042f).Wide(1.1f, 1));
-            foot.Carve(new(rubber.Color.WithAlpha(0)) { Blend = .004f }, Block(new(0, -.125f, 0), new(1, .1f, 1)));
+            thigh.Add(post, Cone(new(0, .03f, 0), thigh.Tip("Left Thigh") * 1.08f, .046f, .042f, .006f).Wide(1, .8f));
+            thigh.Add(rust, Ball(thigh.Tip("Left Thigh") + new Vector3(-.035f, 0, 0), .02f));
+            shin.Add(post with { Spots = new(.07f, .055f, .04f, .8f) }, Cone(new(0, .03f, 0), shin.Tip("Left Shin"), .044f, .034f, .006f).Wide(1, .8f));
+            // what it stood in has come with it
+            foot.Add(earth, Ball(new(0, -.015f, 0), new Vector3(.07f, .062f, .075f)), Ball(new(-.01f, -.035f, .075f), new Vector3(.06f, .042f, .075f)));
+            foot.Carve(new(earth.Color.WithAlpha(0)) { Blend = .004f }, Block(new(0, -.125f, 0), new(1, .1f, 1)));
         });
     }
 
@@ -152,7 +153,8 @@ public static class Neighbour
         fence.BothSides(side =>
         {
             side.Add(skin, Ball(new(-.27f, .36f, -.07f), new Vector3(.06f, .035f, .04f)));
-            side.Add(Wool, Limb(new(-.27f, .34f, -.09f), new(-.26f, .16f, -.1f), .045f, .03f));
+            // and the wrists come out of the wood
+            side.Add(skin with { Blend = .02f }, Limb(new(-.27f, .34f, -.08f), new(-.26f, .12f, -.05f), .034f, .02f));
             for (int i = 0; i < 4; i++)
             {
                 float x = -.33f + i * .038f, far = .2f - .025f * MathF.Abs(i - 1.4f);
@@ -199,13 +201,14 @@ public static class Neighbour
             float x = (i - 3.5f) * .041f, back = .142f - x * x * 1.2f, long1 = .052f + .022f * MathF.Sin(i * 2.3f + 1);
             head.Add(tooth, Limb(new(x, .235f, back - .01f), new(x + .004f * MathF.Sin(i * 5), .225f - long1, back), .0165f, .009f).Wide(1, .6f));
             if (i is not 2 and not 5)
-                head.On("Jaw").Add(tooth, Limb(new(x * .95f, .06f, back - .012f), new(x * .97f, .075f + long1 * .7f, back - .01f), .016f, .009f).Wide(1, .6f));
+                head.On("Jaw").Add(tooth, Limb(new(x * .95f, .06f, back - .012f), new(x * .97f, .075f + long1 * .7f, back - .01f), .016f, .009f).Wide(1,
+                    .6f));
         }
         // flat and broad, from being pressed against panes
         Clay nose = new(new(.55f, .44f, .37f)) { Blend = .012f, Wet = .3f, Spots = new(.32f, .18f, .14f, .7f), SpotSize = .015f, Glow = .05f };
         head.Add(nose, Limb(new(0, .42f, .145f), new(0, .325f, .175f), .012f, .032f), Ball(new(0, .31f, .17f), new Vector3(.052f, .024f, .036f)));
         head.BothSides(side => side.Carve(dark, Ball(new(-.023f, .3f, .203f), new Vector3(.012f, .009f, .012f))));
-        head.BothSides(side => Window(side.From(new(-.104f, .395f, .155f))));
+        head.BothSides(side => Window(side.From(new(-.112f, .385f, .155f))));
         // and a back door that has been nailed up
         head.Add(slate with { Color = new(.1f, .035f, .03f) }, Block(new(0, .17f, -.15f), new(.13f, .27f, .016f), .003f));
         foreach (int way in (int[])[-1, 1]) head.Add(board, Block(new(0, .17f, -.163f), new(.2f, .034f, .014f), .003f).Turned(roll: way * 28));
@@ -215,8 +218,8 @@ public static class Neighbour
     static void Window(Place pane)
     {
         Clay frame = new(new(.1f, .06f, .035f)) { Stuff = Stuff.Wood, Blend = .002f, Wet = .4f };
-        const float half = .07f;
-        pane.Add(new(new(1, .72f, .32f)) { Blend = .001f, Glow = 1 }, Block(default, new(half * 2, half * 2, .014f), .002f));
+        const float half = .086f;
+        pane.Add(new(new(1, .76f, .38f)) { Blend = .001f, Glow = 1 }, Block(default, new(half * 2, half * 2, .014f), .002f));
         foreach (int edge in (int[])[-1, 0, 1])
         {
             float thick = edge == 0 ? .007f : .014f;
@@ -225,14 +228,31 @@ public static class Neighbour
         }
         if (pane.IsRight) return;
 
-        pane.Paint(new(new(.03f, .015f, .01f)) { Blend = .002f }, Ball(new(-.026f, -.006f, 0), new Vector3(.013f, .017f, .03f)),
-            Ball(new(-.026f, -.05f, 0), new Vector3(.026f, .03f, .03f)));
+        // he stands close behind it, with a hand on the glass
+        Clay shade = new(new(.025f, .012f, .008f)) { Blend = .004f };
+        var inside = pane.Finely();
+        inside.Add(shade, Ball(new(-.036f, .0f, .007f), new Vector3(.0165f, .0215f, .004f)),
+            Limb(new(-.036f, -.02f, .007f), new(-.036f, -.035f, .007f), .007f, .01f).Wide(1, .5f), Ball(new(-.036f, -.064f, .006f), new Vector3(.033f,
+                .032f, .004f)));
+        foreach (int way in (int[])[-1, 1])
+            inside.Add(new(new(1, .9f, .7f)) { Glow = 1, Blend = .0005f }, Ball(new(-.036f + way * .0068f, .004f, .0105f), new Vector3(.0036f, .0028f,
+                .002f)));
+        inside.Add(shade, Ball(new(.032f, .022f, .007f), new Vector3(.0095f, .011f, .003f)),
+            Limb(new(.032f, .014f, .007f), new(.02f, -.08f, .006f), .0055f, .008f).Wide(1, .5f));
+        for (int i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i * 24 - 58) * Maths.Radians);
+            inside.Add(shade, Limb(new(.032f, .024f, .007f), new(.032f + sin * (i == 0 ? .02f : .027f), .024f + cos * (i == 0 ? .02f : .027f), .0075f),
+                .0034f, .0026f));
+        }
     }
 
     /// <param name="falls">Degrees by which the fence does.</param>
-    static Ending Falls(string name, float falls, Vector3 turned, float hides = 0) => _ => Does(name, Rhythm.Length, false, time => new()
+    /// <param name="leans">Degrees by which he bends down at last.</param>
+    static Ending Falls(string name, float falls, Vector3 turned, float hides = 0, Vector3 leans = default) => _ => Does(name, Rhythm.Length, false,
+        time => new()
     {
-        Up = .2f * Past(time, Rhythm.Hush), Hides = hides, Turned = turned * Past(time, 1, .1f),
+        Up = .2f * Past(time, Rhythm.Hush), Hides = hides, Turned = turned * Past(time, .86f, .1f) + leans * Past(time, 1.3f),
         Falls = falls * Past(time, Rhythm.Hush + .05f, .16f) - falls * .09f * (Past(time, Rhythm.Hush + .16f, .1f) - Past(time, Rhythm.Hush + .3f, .1f)),
         Opens = falls * (.23f * Past(time, Rhythm.Hush + .15f) - .16f * Past(time, 1.1f) + .21f * Past(time, 1.4f)),
     });
@@ -250,17 +270,24 @@ public static class Neighbour
         Feels = Hinges.Knock,
         Kills =
         [
-            // somebody is at home in there
+            // somebody is at home in there, and has seen him too
             new(Catch.Hidden | Catch.AtWall, Falls("Look In", 0, new(0, 0, 12)))
             {
-                Shows = new(Bone.Head, new(-.104f, .395f, .17f), .15f), Ends = .96f, Dark = .3f
+                Shows = new(Bone.Head, new(0, .38f, .17f), .3f), Begins = 2.4f, Ends = .9f, Dark = .3f,
+                Then = new(.62f, new(Bone.Head, new(-.112f, .39f, .17f), .15f)) { Takes = .5f }
             },
             // and now he is on this side
-            new(Catch.FromBehind, Falls("Hang Over", 0, default, .1f))
+            new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -9), .1f, new(16, 0, 22)))
             {
-                Shows = new(Bone.Head, new(0, .38f, .17f), .34f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f)
+                Shows = new(Bone.Head, new(0, .38f, .17f), .34f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
+                Then = new(.98f, new(Bone.Head, new(0, .36f, .17f), .3f)) { LitFrom = new(.3f, .2f, .05f) }
             },
-            new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10))) { Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f },
+            // the last that he sees of it is the hall
+            new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))
+            {
+                Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f, Then = new(1, new(Bone.Head, new(0, .16f, .16f),
+                    .24f)) { LitFrom = new(0, .1f, .1f) }
+            },
         ],
         // like a bird at a crumb
         Rhythm = new() { Cocks = .28f, Comes = [.6f, 1.2f], Takes = .06f },

@@ -18,12 +18,14 @@ public static class Pip
             // one eye, between two fingers
             new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo)
             {
-                Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Begins = 5, Dark = .4f, LitFrom = new(.4f, .1f, 0)
+                Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Begins = 5, Dark = .4f, LitFrom = new(.4f, .1f, 0),
+                Then = new(.96f, new(Bone.Head, new(0, .06f, .22f), .17f)) { Unseen = true, Over = 14, LitFrom = new(-.2f, -.1f, 0) }
             },
             // cheek to cheek
             new(Catch.FromBehind, Clips.Piggyback)
             {
-                Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, LitFrom = new(-.5f, .1f, .3f)
+                Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, LitFrom = new(-.5f, .1f, .3f),
+                Then = new(.98f, new(Bone.Head, new(0, .2f, .2f), .2f)) { Over = -60 }
             },
             new(Catch.Anywhere, Clips.Hug)
             {
@@ -71,9 +73,11 @@ public static class Pip
             body.At(Bone.Spine).Add(wool with { Blend = .08f }, Ball(new(0, .06f, .05f), new Vector3(.2f, .19f, .19f)));
             body.At(Bone.Chest).Add(wool with { Blend = .08f }, Ball(new(0, .12f, 0), new Vector3(.19f, .19f, .15f)));
             body.Throat(skin, 2);
-            Place belly = body.At(Bone.Spine);
-            for (int i = 0; i < 4; i++)
-                belly.Add(lace with { Wet = .7f }, Ball(belly.Front(0, .24f - i * .09f), new Vector3(.026f, .026f, .014f)));
+            // whatever he has had in his mouth has run down there
+            foreach (var (bone, middle, wide) in (ReadOnlySpan<(Bone, Vector3, Vector3)>)[(Bone.Chest, new(0, .16f, .16f), new(.1f, .15f, .12f)),
+                (Bone.Spine, new(.02f, .05f, .2f), new(.075f, .14f, .12f)), (Bone.Chest, new(-.07f, .05f, .16f), new(.03f, .12f, .1f))])
+                body.At(bone).Paint(wool with { Color = new(.045f, .03f, .025f, .9f), Wet = .2f, Blend = .04f, Relief = .02f, Grain = new(.06f), Glow = 0 },
+                    Ball(middle, wide));
             Face(body.At(Bone.Head).In(.4f * 1.25f), skin, lace);
         },
     };
@@ -118,11 +122,8 @@ public static class Pip
         head.BothSides(side => side.Add(cheek, Ball(new(-.23f, .18f, .26f), new Vector3(.14f, .13f, .13f))));
         head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
         head.Add(soft with { Blend = .05f, SpotSize = .05f }, Ball(head.Front(0, .28f), new Vector3(.05f, .04f, .045f)));
-        head.Mouth(skin with { Color = new(.36f, .2f, .18f), Wet = .5f }, .15f, .026f, .045f, .1f, .07f);
-        // the first two, and they are a man's
-        Clay tooth = new(new(.66f, .57f, .38f)) { Wet = .6f, Blend = .003f, Glow = .12f };
-        foreach (int way in (int[])[-1, 1])
-            head.Add(tooth, Block(head.Front(way * .032f, .16f) + new Vector3(0, -.035f, -.012f), new(.058f, .09f, .03f), .012f));
+        // none of them is his first
+        head.Mouth(skin with { Color = new(.3f, .17f, .15f), Wet = .5f }, .2f, .026f, .03f, .1f, .1f, new(new(.6f, .5f, .31f)) { Wet = .5f, Glow = .1f });
         Clay white = new(new(.8f, .74f, .62f)) { Wet = 1, Glow = .3f, Spots = new(.55f, .2f, .15f, .6f), SpotSize = .03f };
         head.BothSides(side => side.Eye(soft with { Color = new(.26f, .19f, .19f) }, white, new(new(.36f, .42f, .42f)) { Wet = 1, Glow = .12f }, .092f, .9f,
             .4f));
@@ -133,10 +134,5 @@ public static class Pip
             var (sin, cos) = MathF.SinCos((i - 11) * .245f);
             head.Add(lace, Ball(new(sin * .53f, .48f + cos * .53f, .1f + .02f * (i % 2)), new Vector3(.085f, .085f, .045f)));
         }
-        Clay silk = new(new(.2f, .045f, .045f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
-        foreach (int way in (int[])[-1, 1])
-            head.On(Bone.Neck).Add(silk, Ball(new(way * .13f, -.14f, .3f), new Vector3(.13f, .08f, .05f)).Turned(roll: way * 14),
-                Limb(new(way * .03f, -.16f, .31f), new(way * .12f, -.4f, .31f), .03f, .05f).Wide(1, .4f));
-        head.On(Bone.Neck).Add(silk, Ball(new(0, -.14f, .33f), .05f));
     }
 }

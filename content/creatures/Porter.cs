@@ -44,15 +44,21 @@ public static class Porter
             new(Catch.FromBehind, Clips.LeanOn)
             {
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.15f) { Turn = new(40, 0, 0) }, View = 100, Ends = .72f, Dark = .3f,
-                Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f)
+                Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f),
+                Then = new(.9f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .56f)) { Takes = .3f }
             },
             // it bends down to him, with as much of it as gets in there
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
             {
-                Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.02f), View = 96, Dark = .3f, Ends = .86f, LitFrom = new(.5f, -.3f, .1f)
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.02f), View = 96, Dark = .3f, Ends = .86f, LitFrom = new(.5f, -.3f, .1f),
+                Then = new(.98f, new(Bone.UpperChest, door + new Vector3(0, .34f, .05f), .4f)) { Unseen = true }
             },
             // and whoever stood behind it is as tall as the door
-            new(Catch.Anywhere, Clips.Deliver) { Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f) },
+            new(Catch.Anywhere, Clips.Deliver)
+            {
+                Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f),
+                Then = new(1, new(Bone.UpperChest, door + new Vector3(0, -.02f, .06f), 1.1f)) { Unseen = true, Over = -14, LitFrom = new(.2f, -.6f, .2f) }
+            },
         ],
         // he listens for longer than one can hold one's breath
         Rhythm = new() { Cocks = .14f, Comes = [1.1f], Takes = .07f },
@@ -92,9 +98,37 @@ public static class Porter
             body.Throat(black, .9f);
             body.At(Bone.Head).In(.2f).Skull(black, .5f);
 
+            Harness(body, skin);
+
             Carried(body.At(Bone.UpperChest).From(door), skin, nail);
         },
     };
+
+    /// <summary>He has carried it for so long that his shirt has worn through down his back, and he with it.</summary>
+    static void Harness(Sculpture body, Clay skin)
+    {
+        Clay leather = new(new(.23f, .13f, .06f)) { Blend = .003f, Wet = .3f, Glow = .05f, Spots = new(.1f, .055f, .03f, .7f), SpotSize = .05f };
+        Clay bare = skin with { Color = new(.5f, .45f, .37f), Blend = .02f, Wet = .6f, Glow = .1f, SpotSize = .05f };
+        var back = body.Backwards();
+        float waist = body.Joint(Bone.Spine).Y, neck = body.Joint(Bone.Neck).Y;
+        Bone[] spine = [Bone.Spine, Bone.Chest, Bone.UpperChest];
+        Place At(float share) => back.On(spine[Math.Clamp((int)(share * 3), 0, 2)]);
+        Vector3 On(float x, float share) => back.Front(x, float.Lerp(waist, neck, share));
+        for (int i = 0; i < 12; i++)
+        {
+            float share = .04f + i * .078f, wide = .03f + .035f * MathF.Sin(i * .28f) + .008f * MathF.Sin(i * 4.1f);
+            At(share).Paint(bare, Ball(On(.006f * MathF.Sin(i * 2), share), new Vector3(wide, .034f, .05f)));
+            At(share).Finely().Add(bare with { Blend = .014f }, Ball(On(0, share) - new Vector3(0, 0, .004f), new Vector3(.013f, .016f, .018f)));
+        }
+        foreach (int side in (int[])[-1, 1])
+        {
+            Vector2 low = new(side * .12f, waist - .02f), middle = new(0, float.Lerp(waist, neck, .5f)), high = new(side * -.13f, neck - .03f);
+            back.On(Bone.Spine).Strap(leather, low, Vector2.Lerp(low, middle, .55f), .055f, .009f);
+            back.On(Bone.Chest).Strap(leather, Vector2.Lerp(low, middle, .5f), Vector2.Lerp(middle, high, .1f), .055f, .009f);
+            back.On(Bone.UpperChest).Strap(leather, middle, high, .055f, .009f);
+        }
+        At(.5f).Add(new(new(.2f, .17f, .13f)) { Wet = .6f, Blend = .003f }, Ring(On(0, .5f) - new Vector3(0, 0, -.012f), .045f, .009f).Turned(pitch: 90));
+    }
 
     static void Carried(Place door, Clay skin, Clay nail)
     {

@@ -23,16 +23,17 @@ public static class Tallow
         }),
         Kills =
         [
-            // it burns
+            // one of his eyes has run out; the other burns
             new(Catch.FromBehind, Clips.Cradle)
             {
-                Shows = new(Bone.Head, new(.05f, .093f, .085f), .065f) { Turn = new(0, 42, 0) }, Begins = 4, Dark = .12f,
-                Light = new(1, .45f, .1f), LitFrom = new(.05f, -.1f, .03f)
+                Shows = new(Bone.Head, new(0, .09f, .085f), .2f) { Turn = new(0, 30, 0) }, Begins = 3, Dark = .16f,
+                Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.9f, new(Bone.Head, new(.035f, .095f, .1f), .07f)) { Takes = .3f }
             },
             // threads between his jaws
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
             {
-                Shows = new(Bone.Head, new(0, .055f, .1f), .13f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0)
+                Shows = new(Bone.Head, new(0, .09f, .1f), .21f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0),
+                Then = new(.86f, new(Bone.Head, new(0, -.005f, .09f), .11f)) { Takes = .22f }
             },
             new(Catch.Anywhere, Clips.Cradle)
             {
@@ -51,7 +52,8 @@ public static class Tallow
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks },
         Shape = body =>
         {
-            Clay wax = new(new(.74f, .68f, .52f)) { Blend = .035f, Spots = new(.46f, .34f, .2f, .6f), SpotSize = .14f, Wet = .4f, Glow = .12f };
+            // boiled from what the kitchen had left, and smoked in its own flames
+            Clay wax = new(new(.56f, .57f, .41f)) { Blend = .035f, Spots = new(.27f, .28f, .2f, .7f), SpotSize = .12f, Wet = .3f, Glow = .1f };
             Clay drip = wax with { Blend = .016f };
             Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest);
             float high = body.Joint(Bone.Hips).Y;
@@ -80,7 +82,8 @@ public static class Tallow
                 // under his arms there is less of it
                 float runs = .05f + (.1f + .05f * (i * 7 % 5)) * MathF.Abs(cos);
                 Vector3 Hangs(float far, float low) => neck + new Vector3(sin * far * 1.15f, -low, cos * far);
-                chest.Add(drip with { Blend = .024f }, Strand([Hangs(.06f, 0), Hangs(.12f, .07f), Hangs(.165f, .19f), Hangs(.172f, .21f + runs)], .03f, .013f));
+                chest.Add(drip with { Blend = .024f }, Strand([Hangs(.06f, 0), Hangs(.12f, .07f), Hangs(.165f, .19f), Hangs(.172f, .21f + runs)], .03f,
+                    .013f));
             }
             for (int i = 0; i < 19; i++)
             {
@@ -104,9 +107,8 @@ public static class Tallow
             var head = body.At(Bone.Head).In(.215f);
             var face = wax with { SpotSize = .4f };
             head.Skull(face, 0);
-            head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
             head.Nose(face, 1.1f);
-            Burns(head, new(0, 1.3f, -.02f), Vector3.UnitY, 1);
+            Crater(head, face);
             // Two small flames: all that is seen of him from afar.
             head.BothSides(side => side.Eye(face, new(new(1, .7f, .2f)) { Wet = 1, Glow = 1 }, new(new(.8f, .16f, .02f)) { Wet = 1, Glow = .6f }, .088f,
                 side.IsRight ? 1.25f : .9f, .36f));
@@ -125,6 +127,27 @@ public static class Tallow
                 [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
         },
     };
+
+    /// <summary>He has burnt down as far as his brow, and it stands full of what he was.</summary>
+    static void Crater(Place head, Clay wax)
+    {
+        head.Add(wax with { Blend = .06f }, Cone(new(0, .6f, -.03f), new(0, .93f, -.03f), .4f, .46f, .05f));
+        head.Carve(wax with { Color = new(.05f, .04f, .03f), Blend = .05f }, Ball(new(0, 1.02f, -.03f), new Vector3(.38f, .3f, .38f)));
+        head.Add(new(new(1, .5f, .12f)) { Wet = 1, Glow = .8f, Blend = .01f, Spots = new(.7f, .2f, .03f, .7f), SpotSize = .1f },
+            Ball(new(0, .74f, -.03f), new Vector3(.31f, .07f, .31f)));
+        // the rim has given way where it was thinnest
+        for (int i = 0; i < 13; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 13);
+            float top = .97f + .07f * MathF.Sin(i * 2.4f), low = .62f - .13f * (i * 5 % 3);
+            Vector3 At(float far, float high) => new(sin * far, high, cos * far - .03f);
+            if (cos < .55f) head.Add(wax with { Blend = .035f }, [.. Strand([At(.4f, top), At(.46f, top - .1f), At(.42f, low)], .07f, .04f), Ball(At(.42f,
+                low), .05f)]);
+            else head.Add(wax with { Blend = .05f }, Ball(At(.42f, top), new Vector3(.1f, .07f, .07f)));
+        }
+        Burns(head, new(-.02f, .78f, -.05f), Vector3.UnitY, 1.15f);
+        Burns(head, new(.17f, .78f, .02f), Vector3.UnitY, .6f);
+    }
 
     /// <summary>He has no hands left: a saucer, a stump, and a flame.</summary>
     static void Candle(Place hand, Clay wax, Clay drip)

@@ -87,6 +87,9 @@ public static class Underfoot
         body.At("Head").BothSides(side => side.Add(wool with { Blend = .04f }, Hold.Flows,
             Block(new(-Wide / 2 + .06f, -.012f, -First / 2), new(.13f, Thick, First + .004f), .01f).Turned(roll: 20)));
 
+        // nobody is behind it
+        body.At("Head").Add(wool, Hold.Flows, Block(new(0, .02f, -First / 2), new(Wide - .03f, .016f, First - .01f), .006f));
+
         var all = body.At("Head");
         float whole = First + Pieces * Long;
         all.BothSides(side =>
@@ -95,9 +98,10 @@ public static class Underfoot
             side.Paint(straw, Block(new(-.365f, 0, -whole / 2), new(.016f, .6f, whole + 1)));
         });
         // over and over, all the way to its end
-        for (float from = First; from < whole; from += Repeat)
+        for (float from = 0; from < whole; from += Repeat)
         {
-            var there = face.From(new(0, -from, 0));
+            // in the first of them only the back is as flat as that
+            var there = face.From(new(0, -from, from == 0 ? -.31f : 0));
             Woven((at, way, long1, wide, isLeaf) => there.Paint(isLeaf ? leaf : rose, Ball(new(at.X, at.Y, 0), new Vector3(wide, long1,
                 .3f)).Turned(roll: -way)));
             there.BothSides(side => side.Paint(night, Ball(new(-Apart, -Eyes, 0), new Vector3(.062f, .062f, .3f))));
@@ -178,7 +182,7 @@ public static class Underfoot
         {
             var at = face.Front(x, -Eyes);
             pile.Carve(night with { Blend = .012f }, Ball(at, new Vector3(.09f, open, .05f)).Turned(roll: roll));
-            pile.Add(white, Ball(at - new Vector3(0, .002f, .062f), .06f));
+            pile.Add(white, Ball(at - new Vector3(0, .002f, .036f), new Vector3(.06f, .06f, .034f)));
             pile.Paint(iris, Ball(at - new Vector3(0, .002f, 0), .034f));
             pile.Paint(black, Ball(at - new Vector3(0, .002f, 0), .017f));
         }
