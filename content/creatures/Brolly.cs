@@ -14,7 +14,7 @@ public static class Brolly
     static readonly Skeleton bones = new("Brolly",
     [
         new("Stick", null, new(0, 1.2f, 0), new(0, High, 0)), new("Crown", "Stick", new(0, High, 0), new(0, High + .2f, 0)),
-        new("Head", "Stick", new(0, 1.34f, 0), new(0, 1.66f, 0)), new("Jaw", "Head", new(0, 1.4f, .02f), new(0, 1.34f, .1f)),
+        new("Head", "Stick", new(0, 1.2f, 0), new(0, 1.61f, 0)), new("Jaw", "Head", new(0, 1.28f, .03f), new(0, 1.2f, .13f)),
         new("Crook", "Stick", new(0, 1.3f, 0), new(0, .2f, 0)),
         .. Enumerable.Range(0, Ribs / 2).SelectMany(Rib),
     ]);
@@ -55,7 +55,7 @@ public static class Brolly
         Clay nail = new(new(.2f, .16f, .2f)) { Wet = 1, Blend = .002f };
 
         // before his spine, since what melts far tears beside what is there already
-        Drowned(body.At("Head").In(.3f), skin, silk);
+        Drowned(body.At("Head").In(.39f), skin, silk);
 
         var crown = body.At("Crown");
         float[] far = [.02f, .3f, .74f, 1.04f, 1.28f], low = [.02f, .015f, -.1f, -.27f, -.49f];
@@ -144,23 +144,26 @@ public static class Brolly
     {
         Description = "Open, it can't pass a door. Closed, it can't see: then don't run.",
         Beast = beast, Portrait = 1.5f,
-        Face = new(Bone.Head, new(0, .14f, .1f), .34f),
+        Face = new(Bone.Head, new(0, .18f, .13f), .43f),
         Kills =
         [
             // it opens towards him, and then eight fingers close
-            new(Catch.FromBehind, Opens("Gather In", new(-90, 0, 0), 9, static (time, _) => Snaps(time) - .5f * Maths.SmoothStep((time - .6f) / 1.2f)))
+            new(Catch.FromBehind, Opens("Gather In", new(-90, 0, 0), 9, static (time, _) => Snaps(time) - .74f * Maths.SmoothStep((time - 1) / .16f)))
             {
                 Dark = .4f, Light = new(.6f, .8f, 1), LitFrom = new(-.5f, .3f, .1f)
             },
             // one fold is lifted, and not as far as his eyes
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0, static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0,
+                static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
             {
-                Shows = new(Bone.Head, new(0, .05f, .1f), .13f), Begins = 6, Ends = .94f, Dark = .3f, Light = new(.8f, 1, .75f), LitFrom = new(.3f, -.1f, 0)
+                Shows = new(Bone.Head, new(0, .17f, .13f), .3f), View = 78, Begins = 4, Ends = .94f, Dark = .3f, Light = new(.8f, 1, .75f),
+                    LitFrom = new(.3f, -.1f, 0)
             },
             // the wind has turned it inside out
-            new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) => .2f + (rib < 2 ? .9f : .4f) * Snaps(time)))
+            new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) =>
+                .2f + (rib < 2 ? .9f : .4f) * Snaps(time) - (rib < 2 ? .55f : 0) * Maths.SmoothStep((time - 1.1f) / .14f)))
             {
-                Shows = new(Bone.Head, new(0, .14f, .1f), .6f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f)
+                Shows = new(Bone.Head, new(0, .16f, .13f), .62f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f)
             },
         ],
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },

@@ -20,7 +20,8 @@ public static class Damp
     /// <summary>Both arms down, as he fell; it swims with them, for that is what walls are to it.</summary>
     static ObjectTrack[] Swims(float seconds, float far)
     {
-        return [Turns("Left Arm", 46), Turns("Right Arm", -84), Turns("Left Forearm", 62, -.6f), Turns("Right Forearm", -36, -1), Turns("Left Thigh", -4, .4f),
+        return [Turns("Left Arm", 46), Turns("Right Arm", -84), Turns("Left Forearm", 62, -.6f), Turns("Right Forearm", -36, -1),
+            Turns("Left Thigh", -4, .4f),
             Turns("Right Thigh", 34, -.4f), Turns("Right Shin", -62, .6f), Turns("Head", 14, -.3f)];
 
         ObjectTrack Turns(string bone, float degrees, float share = 1) => new(bone)
@@ -52,13 +53,16 @@ public static class Damp
 
     static void Stain(Sculpture body)
     {
-        Clay salt = new(new(.86f, .88f, .8f)) { Blend = .006f, Glow = .42f, Relief = .007f, Grain = new(.014f), Spots = new(.55f, .6f, .52f, .7f),
-            SpotSize = .03f };
+        // where it was wet again, the line is gone
+        Clay salt = new(new(.74f, .77f, .68f)) { Blend = .012f, Glow = .26f, Relief = .007f, Grain = new(.014f), Spots = new(.13f, .15f, .11f, .97f),
+            SpotSize = .15f };
         Clay plaster = new(new(.36f, .39f, .32f)) { Blend = .012f, Wet = .12f, Relief = .006f, Grain = new(.03f), Folds = .5f,
             Spots = new(.24f, .22f, .14f, .7f), SpotSize = .11f };
         // the line lies flat on the wall, and what is in it stands out
-        Man(body, salt, .036f, .02f);
+        Man(body, salt, .024f, .02f);
         Man(body, plaster, 0, .036f);
+        Runs(body, salt, .013f, .014f);
+        Runs(body, plaster with { Color = new(.2f, .22f, .17f), Wet = .7f, Relief = 0 }, 0, .022f);
         Paper(body);
         Face(body.At("Head"), plaster);
     }
@@ -88,6 +92,21 @@ public static class Damp
             var shin = side.At("Left Shin");
             shin.Add(clay, Flat(shin.Tip("Left Shin"), shin.Tip("Left Shin") + new Vector3(-.1f, -.09f, 0), .05f, .03f));
         });
+    }
+
+    /// <summary>What is too much of it runs down.</summary>
+    static void Runs(Sculpture body, Clay clay, float more, float high)
+    {
+        Random chance = new(11);
+        float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
+        var chest = body.At("Chest");
+        for (int i = 0; i < 9; i++)
+        {
+            float side = i % 2 * 2 - 1, thick = Lot(.006f, .012f);
+            Vector3 at = new(side * Lot(.15f, .2f), Lot(.05f, .34f), 0), down = at - new Vector3(side * .01f, Lot(.15f, .4f), 0);
+            chest.Add(clay, Limb(at, down, thick + more, thick * .6f + more * .7f).Wide(1, high / (thick + more)),
+                Ball(down, new Vector3(thick * 1.3f + more, thick * 2.4f + more, high)));
+        }
     }
 
     /// <summary>Sprigs in rows, as far as they haven't come off.</summary>
@@ -149,8 +168,11 @@ public static class Damp
     const float Hangs = 74;
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
-    static Ending Opens(string name, float comes, Vector3 head, float arms) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="hands">Where its hands are laid upon what is between it and him, seen from its head: outwards, up and ahead.</param>
+    /// <param name="late">Seconds after the scream at which the first of them is.</param>
+    static Ending Opens(string name, float comes, Vector3 head, Vector3 hands, float late) => _ => new ObjectClip(name, Rhythm.Length)
     {
+        Limbs = [Lays(-1, hands, late), Lays(1, hands, late + .28f)],
         Tracks =
         [
             new("Head")
@@ -161,9 +183,7 @@ public static class Damp
             .. from side in (int[])[-1, 1]
                select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm")
                {
-                   // they hang, until they come out
-                   Angles = [(0, new(0, 0, side * -Hangs)), (Rhythm.Hush, new(0, 0, side * -Hangs)), (.7f, new(0, side * -arms, side * -Hangs * .8f)),
-                       (Rhythm.Length, new(0, side * -arms * 1.2f, side * -Hangs * .7f))]
+                   Angles = [(0, new(0, 0, side * -Hangs)), (Rhythm.Length, new(0, 0, side * -Hangs))]
                },
             .. from side in (int[])[-1, 1]
                select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Forearm")
@@ -176,9 +196,24 @@ public static class Damp
         ],
     }.On(bones);
 
+    /// <summary>All at once, flat and with fingers spread; then it slides down, and takes hold.</summary>
+    static LimbTrack Lays(int side, Vector3 at, float late)
+    {
+        Vector3 there = new(side * at.X, at.Y, at.Z), slid = there + new Vector3(side * -.03f, -.06f, .02f);
+        float laid = Rhythm.Hush + late;
+        return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
+        {
+            Place = [(0, there), (laid + .2f, there), (laid + .7f, slid), (Rhythm.Length, slid)],
+            Angles = [(0, new(0, 0, side * -8)), (laid + .2f, new(0, 0, side * -8)), (laid + .7f, new(24, 0, side * 14)),
+                (Rhythm.Length, new(30, 0, side * 18))],
+            Begins = laid, Takes = .09f, Elbow = new(side, -.4f, 0)
+        };
+    }
+
     /// <summary>As one finds him in the morning, and he sits up.</summary>
     static readonly Ending liesThere = static _ => new ObjectClip("Lie There", Rhythm.Length)
     {
+        Limbs = [Lays(-1, new(.4f, .36f, .46f), .35f), Lays(1, new(.38f, .3f, .5f), .6f)],
         Tracks =
         [
             .. Swims(Rhythm.Length, 0).Where(static track => track.Path != "Head" && !track.Path.EndsWith("arm", StringComparison.OrdinalIgnoreCase)),
@@ -220,12 +255,12 @@ public static class Damp
                 Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f)
             },
             // nothing but a face, and no wall behind it
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), 0))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))
             {
                 Shows = new(Bone.Head, new(0, .15f, .1f), .27f), Begins = 5, Ends = .85f, Air = (new(0, .003f, .002f), 1)
             },
             // both hands come out of the wall
-            new(Catch.Anywhere, Opens("Draw In", .16f, new(0, 0, 20), 56)) { View = 84, Begins = 2.2f, Ends = 1.05f },
+            new(Catch.Anywhere, Opens("Draw In", .16f, new(0, 0, 20), new(.34f, .38f, .36f), .3f)) { View = 84, Begins = 2.2f, Ends = 1.05f },
         ],
         Rhythm = new() { Cocks = .6f, Comes = [.25f], Takes = 1.2f },
         Voice = new() { Pitch = 58, Length = 2.2f, Rough = .15f, Breath = .9f, Wet = 1, Seed = 6, Open = .05f, Runs = Chases.Leaking, Calls = "A3 E2 A6",

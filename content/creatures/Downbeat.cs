@@ -7,15 +7,18 @@ public static class Downbeat
 {
     const float Foot = .34f, High = 1.02f;
 
+    /// <summary>Metres from his chin to his crown.</summary>
+    const float Size = .43f;
+
     /// <summary>From the joint of the rod.</summary>
     const float Weight = 1.45f, Low = .75f;
 
     static readonly Skeleton bones = new("The Downbeat",
     [
-        new("Case", null, new(0, Foot, 0), new(0, Foot + High, 0)), new("Shoe", "Case", new(0, .086f, 0), new(0, .006f, .2f)),
+        new("Case", null, new(0, Foot, 0), new(0, Foot + High, 0)), new("Shoe", "Case", new(0, .086f, 0), new(0, .006f, .3f)),
         // the rod stands off the case, and his head higher still: what touches there would be one
-        new("Rod", "Case", new(0, 2.2f, 1), new(0, 4.4f, 1)), new("Head", "Rod", new(0, 4.1f, 2), new(0, 4.38f, 2)),
-        new("Jaw", "Head", new(0, 4.13f, 2.02f), new(0, 4.1f, 2.12f)),
+        new("Rod", "Case", new(0, 2.2f, 1), new(0, 4.4f, 1)), new("Head", "Rod", new(0, 4.1f, 2), new(0, 4.1f + Size, 2)),
+        new("Jaw", "Head", new(0, 4.145f, 2.03f), new(0, 4.1f, 2.18f)),
     ]);
 
     /// <summary>Where the rod turns, from the middle of the case's bottom.</summary>
@@ -101,7 +104,8 @@ public static class Downbeat
         body.Hollows = new(.16f, .13f, .11f, .6f);
         Clay walnut = new(new(.13f, .08f, .055f)) { Stuff = Stuff.Wood, Blend = .006f, Spots = new(.045f, .032f, .026f, .8f), SpotSize = .17f,
             Glow = .04f };
-        Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .003f, Glow = .08f }, linen = new(new(.62f, .58f, .48f)) { Stuff = Stuff.Cloth,
+        Clay brass = new(new(.3f, .25f, .16f)) { Wet = .3f, Blend = .003f, Glow = .08f, Spots = new(.1f, .14f, .1f, .7f), SpotSize = .07f },
+            linen = new(new(.62f, .58f, .48f)) { Stuff = Stuff.Cloth,
             Blend = .006f, Glow = .3f, Spots = new(.3f, .2f, .12f, .6f), SpotSize = .12f };
         Clay patent = new(new(.018f, .017f, .018f)) { Wet = .25f, Blend = .012f };
         var box = body.At("Case");
@@ -129,11 +133,14 @@ public static class Downbeat
             Ring(new(.06f, .4f, -.43f), .05f, .014f).Turned(pitch: 90));
 
         var shoe = body.At("Shoe");
-        box.Add(walnut, Limb(new(0, 0, 0), new(0, -.08f, 0), .09f, .05f));
-        // turned, as the legs of a table are
-        box.Add(walnut, Limb(new(0, -.08f, 0), new(0, -.19f, 0), .05f, .04f), Ring(new(0, -.11f, 0), .05f, .018f), Ring(new(0, -.165f, 0), .045f, .014f));
-        shoe.Add(brass, Block(new(0, .002f, .09f), new(.075f, .03f, .05f), .006f));
-        shoe.Add(patent, Ball(new(0, -.035f, 0), new Vector3(.075f, .062f, .09f)), Limb(new(0, -.05f, .04f), new(0, -.055f, .2f), .06f, .044f).Wide(1.15f));
+        // one leg, in the trousers that belong to it, and far too large a shoe
+        Clay trousers = patent with { Color = new(.035f, .033f, .036f), Stuff = Stuff.Cloth, Wet = 0, Blend = .02f, Relief = .008f,
+            Grain = new(.04f, .2f, .04f) };
+        box.Add(trousers, Limb(new(0, .02f, -.02f), new(0, -.17f, -.02f), .13f, .095f));
+        shoe.Add(patent, Ball(new(0, -.015f, -.02f), new Vector3(.09f, .075f, .12f)),
+            Limb(new(0, -.035f, .03f), new(0, -.045f, .3f), .082f, .066f).Wide(1.2f));
+        shoe.Add(linen with { Glow = .12f }, Cone(new(0, .0f, -.01f), new(0, .07f, -.02f), .1f, .102f, .012f));
+        shoe.Add(patent with { Color = new(.09f, .06f, .045f), Wet = 0, Blend = .003f }, Block(new(0, -.076f, .13f), new(.19f, .018f, .5f), .008f));
 
         var rod = body.At("Rod");
         rod.Add(brass with { Glow = .18f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),
@@ -144,13 +151,15 @@ public static class Downbeat
     /// <summary>The rod goes in below his chin, and comes out of his wig.</summary>
     static void Conductor(Sculpture body)
     {
-        var head = body.At("Head").In(.28f);
+        var head = body.At("Head").In(Size);
         // chalk, which stays pale in any light
-        Clay skin = new(new(.76f, .75f, .7f)) { Stuff = Stuff.Cloth, Blend = .06f, Glow = .1f, Spots = new(.5f, .49f, .45f, .6f), SpotSize = .12f };
+        Clay skin = new(new(.76f, .75f, .7f)) { Stuff = Stuff.Cloth, Blend = .06f, Glow = .1f, Spots = new(.4f, .37f, .32f, .75f), SpotSize = .09f };
         Clay wig = new(new(.5f, .49f, .45f)) { Stuff = Stuff.Cloth, Blend = .02f, Glow = .04f };
         head.Skull(skin, .7f);
         head.Nose(skin, 1.4f);
-        head.Mouth(skin with { Color = new(.42f, .34f, .33f), Glow = .08f }, .1f, .03f, .02f, .07f, .09f, new(new(.12f, .1f, .09f)) { Wet = 1 });
+        // it is his teeth that tick
+        head.Mouth(skin with { Color = new(.3f, .24f, .22f), Glow = .05f, Blend = .03f }, .21f, .014f, -.03f, .08f, .085f,
+            new(new(.56f, .48f, .32f)) { Wet = .7f, Glow = .1f, Spots = new(.2f, .14f, .08f, .7f), SpotSize = .04f });
         head.BothSides(side =>
         {
             side.Eye(skin, new(new(.82f, .77f, .62f)) { Wet = 1, Glow = .34f }, new(new(.07f, .06f, .05f)) { Wet = 1 }, .078f, .95f, .36f);
@@ -177,19 +186,20 @@ public static class Downbeat
         Description = "He only looks on the beat. Don't move then.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.7f,
-        Face = new(Bone.Head, new(0, .12f, .11f), .31f),
+        Face = new(Bone.Head, new(0, .18f, .16f), .46f),
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.6f },
         Kills =
         [
             new(Catch.Hidden, Stops("Slide Down", 3, new(2.05f, 1.3f), 0, new(0, 0, 24)))
             {
-                Shows = new(Bone.Head, new(-.05f, .15f, .12f), .16f), Begins = 2.6f, Ends = .96f
+                Shows = new(Bone.Head, new(-.05f, .2f, .18f), .3f), View = 74, Begins = 2.6f, Ends = .9f
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 40, new(1.35f), 42, new(8, 0, -20)))
             {
-                Shows = new(Bone.Head, new(0, .06f, .11f), .5f), View = 84, Begins = 2, Ends = .9f, LitFrom = new(-.6f, 0, .2f)
+                Shows = new(Bone.Head, new(0, .16f, .16f), .5f), View = 84, Begins = 2, Ends = .86f, LitFrom = new(-.6f, 0, .2f),
+                    Air = (new(.02f, .004f, .003f), .5f)
             },
-            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .1f, .11f), .46f), View = 76, Begins = 3, Ends = .7f },
+            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .15f, .16f), .5f), View = 76, Begins = 4, Ends = .8f },
         ],
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()

@@ -73,7 +73,7 @@ public static class HitherAndYon
             Loops = true,
             Tracks =
             [
-                .. form.Tracks(bones, 4, static _ => new(1.5f, 0, -.1f)),
+                .. form.Tracks(bones, 4, static _ => new(2.7f, 0, -.1f)),
                 Nods("Hither Trunk", 4, new(6, 0, 3), new(9, 4, -2), new(6, 0, 3)), Nods("Yon Trunk", 4, new(0, -4, -4), new(3, 2, 3), new(0, -4, -4)),
                 Nods("Hither Arm", 4, new(4, 0, 0), new(-6, 0, 0), new(4, 0, 0)), Nods("Yon Forearm", 4, default, new(-12, 0, 0), default),
             ],
@@ -171,7 +171,8 @@ public static class HitherAndYon
 
     static readonly Clay skin = new(new(.5f, .42f, .31f))
     {
-        Blend = .05f, Wet = .15f, Glow = .13f, Spots = new(.25f, .17f, .12f, .65f), SpotSize = .05f, Relief = .006f, Grain = new(.12f, .022f, .08f), Folds = .8f
+        Blend = .05f, Wet = .15f, Glow = .13f, Spots = new(.25f, .17f, .12f, .65f), SpotSize = .05f, Relief = .006f, Grain = new(.12f, .022f, .08f),
+            Folds = .8f
     };
     static readonly Clay dark = new(new(.02f, .01f, .01f)) { Blend = .012f };
 
@@ -229,9 +230,11 @@ public static class HitherAndYon
         var front = her.Eye + new Vector3(0, 0, size);
         ball.Carve(skin with { Blend = .008f, Color = new(.36f, .12f, .1f) }, Ball(front, new Vector3(size * 1.1f, size * .56f, size * .9f))
             .Turned(roll: her.Side * -10));
-        ball.Add(new(new(.82f, .75f, .58f)) { Wet = 1, Blend = .006f, Glow = .5f, Spots = new(.5f, .26f, .13f, .7f), SpotSize = .025f }, Ball(her.Eye, size));
-        ball.Paint(new(new(.36f, .42f, .4f)) { Wet = 1, Blend = .004f }, Ball(front, size * .56f));
-        ball.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .003f }, Ball(front, size * .22f));
+        ball.Add(new(new(.52f, .45f, .33f)) { Wet = 1, Blend = .006f, Glow = .3f, Spots = new(.34f, .13f, .08f, .7f), SpotSize = .025f },
+            Ball(her.Eye, size));
+        // grown over, and she sees all the same
+        ball.Paint(new(new(.7f, .72f, .66f)) { Wet = 1, Blend = .012f, Glow = .5f }, Ball(front, size * .6f));
+        ball.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .003f }, Ball(front, size * .15f));
 
         Grin(head, chin, her);
         head.Carve(new(new(.15f, .1f, .07f)) { Blend = .006f, Spots = new(.05f, .03f, .025f, .8f), SpotSize = .05f },
@@ -278,10 +281,11 @@ public static class HitherAndYon
     /// <summary>One looks, and the other comes: two halves shut upon each other, and then they open.</summary>
     /// <param name="first">Where Hither waits until then, seen from where she belongs, and where Yon does.</param>
     /// <param name="sinks">Metres by which Hither goes down on her knees.</param>
-    /// <param name="reaches">Degrees by which their arms come up to him.</param>
+    /// <param name="hands">Where each has her free hand in the end, seen from the middle of the face: outwards, up and ahead.</param>
+    /// <param name="turned">Degrees by which their fingers point up then.</param>
     /// <param name="gapes">Metres by which their jaw drops.</param>
     /// <param name="grinds">The share of her way by which the one who came goes on rubbing against the other.</param>
-    static Ending Shuts(string name, float at, Vector3 first, Vector3 second, float sinks, float reaches, float gapes, float grinds = 0,
+    static Ending Shuts(string name, float at, Vector3 first, Vector3 second, float sinks, Vector3 hands, float turned, float gapes, float grinds = 0,
         Func<float, float, Vector3?> rope = null) => _ =>
     {
         Vector3 down = new(0, -.5f - sinks, 0);
@@ -291,14 +295,22 @@ public static class HitherAndYon
             [
                 .. form.Tracks(bones, Rhythm.Length, time => whole + new Vector3(0, -sinks, 0) + second * (1 - Maths.SmoothStep((time - at) / .2f)), rope),
                 Comes("Hither", down, first), Comes("Yon", down + whole, second), Drops(hither), Drops(yon),
-                .. ((string[])["Hither", "Yon"]).SelectMany((her, i) => (ObjectTrack[])
-                [
-                    new($"{her} Arm") { Angles = [(0, default), (Rhythm.Hush, new(-20, 0, 0)), (at, new(-reaches, 18 - i * 36, 0)),
-                        (Rhythm.Length, new(-reaches * 1.05f, 30 - i * 60, 0))] },
-                    new($"{her} Fingers") { Angles = [(0, default), (at, new(-40, 0, 0)), (at + .3f, new(30, 0, 0)), (Rhythm.Length, new(40, 0, 0))] },
-                ]),
             ],
+            Limbs = [Takes(hither, face), Takes(yon, yonsFace)],
         }.On(bones);
+
+        // first it is held out, and then it closes on him
+        LimbTrack Takes(Ringer her, Vector3 middle)
+        {
+            Vector3 At(float wider, float nearer) => middle + new Vector3(-her.Side * (hands.X + wider), hands.Y - wider, hands.Z - nearer);
+            return new($"{her.Name} Arm", her.Face)
+            {
+                Place = [(0, At(.12f, .2f)), (at + .45f, At(.12f, .2f)), (at + .57f, At(0, 0)), (Rhythm.Length, At(-.02f, 0))],
+                Angles = [(0, new(-60, 0, 0)), (at + .4f, new(-turned * .7f, 0, her.Side * 24)), (at + .57f, new(-turned, 0, her.Side * -16)),
+                    (Rhythm.Length, new(-turned, 0, her.Side * -20))],
+                Begins = at - .1f, Takes = .25f, Elbow = new(-her.Side, -.6f, 0)
+            };
+        }
 
         ObjectTrack Comes(string her, Vector3 there, Vector3 from) => new(her)
         {
@@ -322,16 +334,18 @@ public static class HitherAndYon
         Face = new(Bone.Head, new(0, 0, .05f), .32f),
         Kills =
         [
-            new(Catch.FromBehind, Shuts("Bite", .75f, default, new(.42f, 0, -.05f), 0, 100, .13f))
+            new(Catch.FromBehind, Shuts("Bite", .75f, default, new(.42f, 0, -.05f), 0, new(.31f, -.3f, .2f), 150, .13f))
             {
                 Shows = new(Bone.Head, face, .66f), View = 92, Begins = 1.3f, Ends = .8f, LitFrom = new(0, -.5f, .1f), Air = (new(.03f, .006f, .005f), .8f)
             },
             // the other half was over him
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, 96, .03f, .05f))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, new(.33f, -.16f, .42f), 165,
+                .03f, .05f))
             {
                 Shows = new(Bone.Neck, yonsFace, .72f), View = 70, Begins = 2, Ends = .9f, Air = (new(.012f, .01f, .014f), .3f)
             },
-            new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, 84, .08f, rope: static (time, share) => Around(time, share)))
+            new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, new(.34f, -.16f, .88f), 104, .08f,
+                rope: static (time, share) => Around(time, share)))
             {
                 Shows = new(Bone.Head, face, 1.15f), Begins = 1.5f, Ends = .75f
             },

@@ -46,7 +46,7 @@ public static class HoldStill
     {
         Clay walnut = new(new(.15f, .085f, .05f)) { Stuff = Stuff.Wood, Blend = .004f, Spots = new(.05f, .033f, .024f, .75f), SpotSize = .1f, Glow = .03f };
         Clay brass = new(new(.36f, .28f, .14f)) { Wet = .35f, Blend = .002f, Glow = .2f, Spots = new(.12f, .16f, .11f, .6f), SpotSize = .04f };
-        Clay velvet = new(new(.035f, .026f, .028f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.13f, .11f, .095f, .5f), SpotSize = .16f };
+        Clay velvet = new(new(.1f, .085f, .06f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.045f, .036f, .028f, .7f), SpotSize = .2f, Glow = .1f };
         Clay linen = new(new(.56f, .52f, .43f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .24f, Spots = new(.25f, .19f, .12f, .6f), SpotSize = .05f };
 
         var box = body.At("Body");
@@ -54,7 +54,7 @@ public static class HoldStill
         box.Add(walnut, Block(new(0, .492f, .05f), new(.5f, .035f, .4f), .008f), Block(new(0, .008f, .05f), new(.5f, .035f, .4f), .008f),
             Block(new(0, .25f, -.132f), new(.5f, .52f, .035f), .008f), Block(new(-.232f, .25f, .05f), new(.035f, .52f, .4f), .008f),
             Block(new(.232f, .25f, .05f), new(.035f, .52f, .4f), .008f));
-        box.Paint(velvet with { Color = new(.02f, .005f, .005f), Blend = .003f }, Block(new(0, .25f, .12f), new(.44f, .46f, .42f)));
+        box.Paint(velvet with { Color = new(.02f, .005f, .005f), Blend = .003f, Glow = 0 }, Block(new(0, .25f, .12f), new(.44f, .46f, .42f)));
         box.BothSides(side =>
         {
             foreach (float high in (float[])[.03f, .47f])
@@ -66,7 +66,10 @@ public static class HoldStill
 
         // under the cloth somebody has bent down to look
         var cloth = body.At("Cloth");
-        cloth.Add(velvet, Ball(new(0, -.1f, -.1f), new Vector3(.29f, .2f, .28f)), Limb(new(0, -.1f, -.12f), new(0, -.5f, -.28f), .25f, .3f));
+        cloth.Add(velvet, Block(new(0, .072f, .05f), new(.56f, .03f, .44f), .012f), Limb(new(-.2f, -.12f, -.2f), new(.2f, -.12f, -.2f), .15f, .15f),
+            Limb(new(-.12f, -.16f, -.22f), new(-.14f, -.5f, -.28f), .17f, .2f), Limb(new(.12f, -.16f, -.22f), new(.14f, -.5f, -.28f), .17f, .2f));
+        // the ridge of it shows through
+        for (int i = 0; i < 6; i++) cloth.Add(velvet with { Blend = .02f }, Ball(new(0, -.02f - i * .07f, -.34f - .03f * i + .004f * i * i), .032f));
         for (int i = 0; i < 15; i++)
         {
             float turn = (i - 7) * .24f;
@@ -74,7 +77,7 @@ public static class HoldStill
             cloth.Add(velvet, Strand([way * .2f + new Vector3(0, 0, -.06f), way * .3f + new Vector3(0, -.3f, -.12f),
                 way * (.36f + .03f * (i % 2)) + new Vector3(0, -.78f - .05f * (i % 3), -.14f)], .03f, .045f));
             var tassel = way * (.37f + .03f * (i % 2)) + new Vector3(0, -.83f - .05f * (i % 3), -.14f);
-            cloth.Add(brass with { Blend = .006f }, Ball(tassel, new Vector3(.018f, .03f, .018f)));
+            cloth.Add(brass with { Blend = .006f, Glow = .5f, Color = new(.5f, .42f, .26f) }, Ball(tassel, new Vector3(.024f, .045f, .024f)));
         }
 
         Lens(body.At("Front"), walnut, brass);
@@ -98,8 +101,9 @@ public static class HoldStill
         front.Add(walnut, Block(new(0, .24f, .27f), new(.25f, .27f, .025f), .006f));
         front.Add(brass, Cone(new(0, .24f, .27f), new(0, .24f, .4f), .085f, .095f), Cone(new(0, .24f, .39f), new(0, .24f, .42f), .112f, .112f));
         front.Carve(new(new(.01f, .01f, .02f)), Cone(new(0, .24f, .385f), new(0, .24f, .45f), .088f, .088f));
-        front.Add(new(new(.8f, .9f, 1)) { Wet = 1, Glow = .7f, Blend = .001f }, Ball(new(0, .24f, .375f), new Vector3(.08f, .08f, .025f)));
-        front.Paint(new(new(.05f, .08f, .2f)) { Wet = 1, Blend = .01f }, Ball(new(0, .24f, .4f), .035f));
+        // somebody has a light on in there
+        front.Add(new(new(.9f, .5f, .16f)) { Wet = 1, Glow = .9f, Blend = .001f }, Ball(new(0, .24f, .375f), new Vector3(.085f, .085f, .025f)));
+        front.Paint(new(new(.2f, .06f, .015f)) { Wet = 1, Blend = .05f }, Ball(new(.02f, .27f, .4f), .05f));
     }
 
     static void Light(Place pan, Clay sleeve, Clay linen, Clay brass)
@@ -135,15 +139,18 @@ public static class HoldStill
     static void Sitter(Place face)
     {
         Clay skin = new(new(.56f, .55f, .5f)) { Blend = .09f, Wet = .15f, Spots = new(.3f, .29f, .26f, .6f), SpotSize = .16f, Glow = .05f };
-        Clay white = new(new(.78f, .78f, .74f)) { Wet = 1, Glow = .22f }, iris = new(new(.06f, .06f, .06f)) { Wet = 1 };
+        // of silver, as all that he looked at
+        Clay white = new(new(.44f, .43f, .4f)) { Wet = 1, Glow = .06f }, iris = new(new(.66f, .68f, .68f)) { Wet = 1, Glow = .3f };
         face.Skull(skin, .5f);
         // three times, from where he was to where he went
         foreach (int way in (int[])[-1, 1])
             face.Add(skin, Ball(new(way * .27f, .56f, -.06f), new Vector3(.3f, .35f, .38f)), Ball(new(way * .25f, .2f, .06f), new Vector3(.2f, .27f, .27f)));
         face.BothSides(side =>
         {
-            side.Eye(skin, white, iris, .066f, 1, .35f);
-            side.From(new(-.2f, .01f, -.02f)).Eye(skin, white with { Glow = .12f, Color = new(.5f, .5f, .47f) }, iris, .056f, .8f, .4f);
+            side.Paint(skin with { Color = new(.1f, .095f, .09f, .8f), Blend = .09f }, Ball(new(-.17f, .42f, .44f), new Vector3(.17f, .12f, .2f)));
+            side.Eye(skin, white, iris, .07f, .8f, .5f);
+            side.From(new(-.2f, .01f, -.02f)).Eye(skin, white with { Color = new(.32f, .31f, .29f) },
+                iris with { Color = new(.45f, .46f, .46f), Glow = .15f }, .056f, .7f, .45f);
         });
         face.Add(skin, Ball(new(0, .76f, -.02f), new Vector3(.42f, .24f, .4f)));
         face.Nose(skin, .6f);
@@ -188,13 +195,13 @@ public static class HoldStill
             // by the light in which plates are developed
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
-                Begins = 3, Ends = .8f, Light = new(1, .05f, .02f), Air = (new(.28f, .01f, .006f), 1.1f)
+                Begins = 3, Ends = .8f, Light = new(1, .42f, .06f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.075f, .03f, .004f), 1.1f)
             },
             // and the flash
             new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
             {
                 Shows = new(Bone.Head, new(0, .13f, .12f), .34f), View = 74, Begins = 3, Ends = .66f,
-                Light = new(1.7f, 1.75f, 1.9f), LitFrom = new(-.5f, .4f, .1f), Flares = true, Air = (new(0, 0, 0), 1)
+                Light = new(.8f, .84f, .95f), LitFrom = new(-.6f, .34f, .3f), Flares = true, Air = (new(0, 0, 0), 1)
             },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },

@@ -58,7 +58,10 @@ public static class Inchmeal
     }
 
     static Clip Clip(string name, float seconds, bool loops, Func<float, float> rears, params ReadOnlySpan<ObjectTrack> others) =>
-        new ObjectClip(name, seconds) { Loops = loops, Tracks = [.. form.Tracks(bones, seconds, rears), .. others] }.On(bones);
+        Clip(name, seconds, loops, rears, [], others);
+
+    static Clip Clip(string name, float seconds, bool loops, Func<float, float> rears, LimbTrack[] hands, params ReadOnlySpan<ObjectTrack> others) =>
+        new ObjectClip(name, seconds) { Loops = loops, Tracks = [.. form.Tracks(bones, seconds, rears), .. others], Limbs = hands }.On(bones);
 
     static ObjectTrack Nods(Vector3 head) => new("Head")
     {
@@ -70,41 +73,59 @@ public static class Inchmeal
         Angles = [(0, default), (Rhythm.Hush, new(16, 0, 0)), (.9f, new(6, 0, 0)), (1.2f, new(20, 0, 0)), (Rhythm.Length, new(10, 0, 0))]
     };
 
-    /// <summary>The tape goes round neck, chest and brow.</summary>
-    static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static time => 1 - .04f * MathF.Sin(time * 4),
-        [.. Whole(true, tape: false), Nods(new(0, 0, 9)), says, Round("Left", 1), Round("Right", -1)]);
+    /// <summary>Metres of tape between his hands.</summary>
+    const float Taut = .6f;
 
-    /// <summary>It hangs round his own neck, and both ends of it reach to whoever stands before him.</summary>
-    static ObjectTrack Round(string side, int sign)
+    /// <summary>When the tape comes up, and when it is laid round somebody.</summary>
+    const float Held = Rhythm.Hush + .12f, Laid = 1.1f;
+
+    /// <summary>Where the middle of it is by then, seen from his neck.</summary>
+    static readonly (float Time, Vector3 Place)[] tape = [(0, new(0, -.3f, .12f)), (Rhythm.Hush, new(0, -.3f, .12f)), (Held, new(0, -.12f, .23f)),
+        (Laid, new(0, -.11f, .25f)), (Laid + .14f, new(0, -.03f, .38f)), (Rhythm.Length, new(0, -.02f, .39f))];
+
+    /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
+    static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
+        [.. Whole(true, tape: false), Nods(new(0, 0, 9)), says, Band("Left", -1), Band("Right", 1), .. Fists(80)]);
+
+    static (float, Vector3)[] End(int side) => Array.ConvertAll(tape, key => (key.Time, key.Place + new Vector3(side * Taut / 2, 0, 0)));
+
+    static LimbTrack Holds(string side, int sign) => new($"{side} Arm", "Collar")
     {
-        Vector3 Reaches(float down, float apart) => new(down, sign * (180 - apart), 0);
-        return new($"{side} Tape")
-        {
-            Position = [(0, On(side, neck)), (Rhythm.Hush, On(side, new(-.1f, -.1f, .0f))), (Rhythm.Length, On(side, new(-.1f, -.1f, .0f)))],
-            Angles = [(0, new(-84, 0, 0)), (Rhythm.Hush * .7f, new(-84, 0, 0)), (Rhythm.Hush, Reaches(-20, 30)), (.8f, Reaches(-20, 30)),
-                (.9f, Reaches(-12, 22)), (1.25f, Reaches(-12, 22)), (1.35f, Reaches(-5, 15)), (Rhythm.Length, Reaches(-4, 13))]
-        };
-    }
+        Place = Array.ConvertAll(End(sign), static key => (key.Item1, key.Item2 + new Vector3(0, .03f, -.09f))), Angles = Stays(new(-14, sign * -20, 0)),
+        Elbow = new(sign, -.5f, 0)
+    };
 
-    /// <summary>There is something that has to come off.</summary>
+    static ObjectTrack Band(string side, int sign) => new($"{side} Tape") { Position = End(sign), Angles = Stays(new(0, sign * 90, 0)) };
+
+    static IEnumerable<ObjectTrack> Fists(float curled) =>
+        ((string[])["Left", "Right"]).Select(side => new ObjectTrack($"{side} Fingers") { Angles = Stays(new(curled, 0, 0)) });
+
+    /// <summary>There is something that has to come off: whoever looks at him does it from between the blades.</summary>
     static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
-        [.. Whole(true, shears: false), Nods(new(0, 0, -14)), says, Snips("Left", 1), Snips("Right", -1)]);
+        [.. Whole(true, shears: false), Nods(new(0, 0, -8)), says, Snips("Left", 1), Snips("Right", -1)]);
 
     static ObjectTrack Snips(string side, int sign)
     {
-        Vector3 shut = new(0, 0, sign * 3), open = new(0, 0, sign * 42), up = new(0, -.06f, .23f);
+        Vector3 shut = new(0, 0, sign * 34), open = new(0, 0, sign * 62), up = new(0, -.13f, .22f);
         return new($"{side} Blade")
         {
-            Position = [(0, hidden), (.1f, hidden), (Rhythm.Hush, up), (Rhythm.Length, up)],
-            Angles = [(0, new(90, 0, 0)), (.1f, new(90, 0, 0)), (Rhythm.Hush, open), (.65f, open), (.7f, shut), (.95f, open), (1, shut), (1.3f, open),
-                (Rhythm.Length, open)]
+            Position = [(0, hidden), (.16f, hidden), (Rhythm.Hush, up), (Rhythm.Length, up)],
+            Angles = [(0, new(90, 0, 0)), (.16f, new(90, 0, 0)), (Rhythm.Hush, open), (.85f, open), (.9f, shut), (1.05f, shut), (1.2f, open), (1.4f, open),
+                (1.45f, shut), (Rhythm.Length, shut)]
         };
     }
 
-    /// <summary>He looks at somebody from one side, and from the other.</summary>
-    static readonly Ending turns = static _ => Clip("Turn Him Round", Rhythm.Length, false, static _ => .96f,
-        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (1.1f, new(-4, 0, 0)),
-            (1.25f, new(0, 34, 0)), (Rhythm.Length, new(0, 40, 0))] }]);
+    /// <summary>He looks past somebody, and then he doesn't.</summary>
+    static readonly Ending turns = static _ => Clip("Turn Him Round", Rhythm.Length, false, static _ => .96f, [Takes("Left", 0), Takes("Right", .16f)],
+        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (.95f, new(-4, 0, 0)),
+            (1.03f, new(0, 66, 0)), (Rhythm.Length, new(0, 70, 0))] }]);
+
+    /// <summary>Spans his head with a hand, from the side.</summary>
+    static LimbTrack Takes(string side, float late) => new($"{side} Arm", "Collar")
+    {
+        Place = Stays(side == "Left" ? new(.17f, -.2f, -.1f) : new(.17f, -.2f, .23f)), Angles = Stays(new(-78, 74, side == "Left" ? 12 : -12)),
+        Begins = .98f + late, Takes = .16f
+    };
 
     static readonly Beast beast = new("Inchmeal")
     {
@@ -165,7 +186,7 @@ public static class Inchmeal
             Sleeve(side, worsted, linen, "Thigh", "Shank", "Hind Hand");
             side.Finely().Planted(skin, nail, "Left Hand", "Left Fingers", 1.15f);
             side.Finely().Planted(skin, nail, "Left Hind Hand", "Left Hind Fingers", 1.15f);
-            Tape(side.At("Left Tape"));
+            Tape(side.At("Left Tape").Finely());
             Blade(side.At("Left Blade"), horn);
         });
         foreach (string pin in pins)
@@ -189,16 +210,23 @@ public static class Inchmeal
     /// <summary>Sixty inches, and none of them is the same.</summary>
     static void Tape(Place end)
     {
-        Clay oilcloth = new(new(.48f, .5f, .46f)) { Wet = .1f, Blend = .002f, Glow = .3f, Spots = new(.18f, .16f, .12f, .6f), SpotSize = .08f },
+        Clay oilcloth = new(new(.46f, .44f, .34f)) { Wet = .1f, Blend = .002f, Glow = .2f, Spots = new(.36f, .32f, .22f, .4f), SpotSize = .4f },
             ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
         end.Add(oilcloth, Block(new(0, 0, -.3f), new(.012f, .05f, .62f), .004f));
-        for (int i = 0; i < 20; i++) end.Paint(ink, Block(new(0, -.02f, -.02f - i * .03f), new(.03f, i % 5 == 0 ? .05f : .022f, .005f)));
+        for (int i = 0; i < 12; i++) end.Paint(ink, Block(new(0, i % 4 == 0 ? 0 : -.018f, -.025f - i * .05f), new(.05f, i % 4 == 0 ? .06f : .026f, .011f)));
     }
 
+    /// <summary>It has cut more than cloth.</summary>
     static void Blade(Place blade, Clay horn)
     {
-        Clay steel = new(new(.72f, .75f, .8f)) { Wet = 1, Blend = .002f, Glow = .1f };
-        blade.Add(steel, Cone(default, new(.004f, .2f, 0), .019f, .003f, .002f).Wide(1, .35f));
+        Clay steel = new(new(.13f, .125f, .12f)) { Wet = .5f, Blend = .002f, Spots = new(.16f, .06f, .03f, .8f), SpotSize = .03f };
+        int inwards = blade.IsRight ? -1 : 1;
+        blade.Add(steel, Cone(default, new(.004f, .33f, 0), .03f, .004f, .002f).Wide(1, .3f));
+        // ground often, and never evenly
+        blade.Add(steel with { Color = new(.5f, .5f, .48f), Wet = 1 }, Cone(new(inwards * .022f, .03f, 0), new(.006f, .328f, 0), .007f, .003f,
+            .001f).Wide(1, .4f));
+        for (int i = 0; i < 9; i++)
+            blade.Carve(steel, Ball(new(inwards * (.03f - i * .0026f), .05f + i * .03f, 0), new Vector3(.006f, .007f, .02f)));
         blade.Add(horn, Ring(new(.035f, -.08f, 0), .028f, .009f).Turned(pitch: 90), Engine.Shape.Limb(default, new(.014f, -.05f, 0), .009f, .009f));
     }
 
@@ -208,6 +236,9 @@ public static class Inchmeal
         Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
         Clay thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
         head.Skull(face, 1.2f);
+        // he works by a bad light
+        head.BothSides(side => side.Paint(face with { Color = new(.2f, .15f, .12f, .8f), Blend = .07f },
+            Ball(new(-.15f, .41f, .42f), new Vector3(.13f, .11f, .16f))));
         head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
         head.BothSides(side =>
         {
@@ -223,6 +254,13 @@ public static class Inchmeal
             Vector3 above = head.Front(x, .15f), below = head.Front(x + .014f, -.015f);
             head.Add(thread, Strand([above, Vector3.Lerp(above, below, .5f) + new Vector3(0, 0, .045f), below], .009f, .009f));
         }
+        // marked out like all that he cuts
+        for (int i = 0; i < 11; i++)
+        {
+            float x = (i - 5) * .068f, y = i is > 3 and < 7 ? .66f : .64f - .012f * (i - 5) * (i - 5);
+            head.Add(thread, Strand([head.Front(x - .02f, y), head.Front(x + .02f, y + .012f)], .009f, .009f));
+        }
+        for (int i = 0; i < 6; i++) head.Add(thread, Strand([head.Front(.006f, .72f + i * .05f), head.Front(-.006f, .75f + i * .05f)], .009f, .009f));
         Color bone = new(.85f, .83f, .74f), jet = new(.03f, .03f, .035f);
         Color[] heads = [bone, jet, bone, bone, new(.4f, .06f, .05f), jet, bone];
         for (int i = 0; i < heads.Length; i++)
@@ -231,7 +269,7 @@ public static class Inchmeal
             Vector3 from = head.Front((i - 3) * .038f, .07f) - new Vector3(0, 0, .03f), to = from + new Vector3(MathF.Sin(turn) * .22f,
                 -.05f - .03f * (i % 2), .26f);
             head.Add(new(new(.8f, .82f, .85f)) { Wet = 1, Blend = .001f }, Engine.Shape.Limb(from, to, .009f, .009f));
-            head.Add(new(heads[i]) { Wet = 1, Blend = .001f, Glow = .25f }, Ball(to, .03f));
+            head.Add(new(heads[i]) { Wet = 1, Blend = .001f, Glow = .12f }, Ball(to, .021f));
         }
     }
 
@@ -254,7 +292,10 @@ public static class Inchmeal
                 Shows = new(Bone.Head, new(0, .1f, .1f), .3f), View = 84, Ends = 1, LitFrom = new(.4f, -.1f, 0), Flares = true,
                 Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits) { Shows = new(Bone.Head, new(0, -.14f, .1f), .6f), Begins = 1.4f, Ends = .9f },
+            new(Catch.Anywhere, fits)
+            {
+                Shows = new(Bone.Head, new(0, .08f, .1f), .42f), Begins = 2.4f, Ends = .78f, LitFrom = new(-.5f, .2f, .2f)
+            },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

@@ -137,7 +137,8 @@ public static class Mothering
         var place = side.At(on);
         float x = -.156f - i * .132f, length = 1.08f - i * .095f - .13f * (i % 2);
         Vector3 from = place.Joint(rod), to = place.Tip(rod);
-        float here = x - side.Joint(on).X, deep = .014f * (i % 2 * 2 - 1), top = float.Lerp(from.Y, to.Y, Math.Clamp((here - from.X) / (to.X - from.X), 0, 1));
+        float here = x - side.Joint(on).X, deep = .014f * (i % 2 * 2 - 1), top = float.Lerp(from.Y, to.Y,
+            Math.Clamp((here - from.X) / (to.X - from.X), 0, 1));
         place.Add(lace, Limb(new(here, top - .102f, deep), new(here - .03f, top - length, deep * 2), .062f, .084f).Wide(1.12f, .17f));
         place.Add(lace with { Blend = .004f }, Block(new(here, top - .08f, deep), new(.126f, .076f, .021f), .004f));
         place.Add(lace with { Blend = .004f }, Ring(new(here, top - .012f, 0), .035f, .007f).Turned(roll: 90));
@@ -205,7 +206,8 @@ public static class Mothering
         }
         // the last threads over it
         foreach (float x in (float[])[-.14f, -.02f, .02f, .16f])
-            head.Add(felt with { Blend = .006f, Relief = 0 }, Strand([head.Front(x, .26f), new(x + .02f, .12f, gums[4].Z + .015f), head.Front(x + .03f, -.06f)],
+            head.Add(felt with { Blend = .006f, Relief = 0 }, Strand([head.Front(x, .26f), new(x + .02f, .12f, gums[4].Z + .015f),
+                head.Front(x + .03f, -.06f)],
                 .012f, .009f));
         head.Add(fur with { Blend = .05f, Relief = .03f, Grain = new(.05f, .2f, .05f) }, Ball(new(0, .78f, -.12f), new Vector3(.38f, .36f, .4f)));
     }
@@ -230,29 +232,34 @@ public static class Mothering
         }
     }
 
-    /// <summary>Four hands that unfold, and come to him.</summary>
-    static IEnumerable<ObjectTrack> Takes(float degrees)
+    /// <summary>Four hands that unfold, and come to him: a place to either side of him, seen from her breast.</summary>
+    static IEnumerable<LimbTrack> Takes(Vector3 to)
     {
         foreach (int side in (int[])[-1, 1])
             for (int arm = 1; arm < 3; arm++)
             {
-                string name = side < 0 ? "Left" : "Right";
-                float late = arm * .1f;
-                yield return new($"{name} Arm {arm}") { Angles = [(0, Open(0)), (Rhythm.Hush, Open(0)), (Rhythm.Hush + late + .2f, new(-degrees, side * 14, 0)),
-                    (1.1f, new(-degrees * .9f, side * 20, 0)), (1.4f, new(-degrees * 1.1f, side * -6, 0)),
-                    (Rhythm.Length, new(-degrees * 1.1f, side * -8, 0))] };
-                yield return new($"{name} Forearm {arm}") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + late + .25f, new(0, side * 58, 0)),
-                    (1.1f, new(0, side * 62, 0)), (1.4f, new(0, side * 34, 0)), (Rhythm.Length, new(0, side * 30, 0))] };
+                float at = Rhythm.Hush + .3f + arm * .12f + (side < 0 ? 0 : .06f), closes = 1.25f;
+                Vector3 open = new(side * (to.X + .06f * arm), to.Y - .1f * (arm - 1) * to.Z / .6f, to.Z - .04f),
+                    shut = open with { X = side * to.X, Z = to.Z + .05f * to.Z };
+                yield return new($"{(side < 0 ? "Left" : "Right")} Arm {arm}", "Thorax")
+                {
+                    Place = [(0, open), (closes, open), (closes + .12f, shut), (Rhythm.Length, shut)],
+                    Angles = [(0, new(-60, side * -10, 0)), (closes, new(-60, side * -10, 0)), (closes + .12f, new(-20, side * 4, side * 20)),
+                        (Rhythm.Length, new(-14, side * 2, side * 24))],
+                    Begins = at, Takes = .14f, Elbow = new(side, -.5f, 0)
+                };
             }
     }
 
     /// <summary>She takes the light in, and draws the curtains.</summary>
+    /// <param name="hands">Where the right ones of her hands come to.</param>
     /// <param name="bows">Metres by which her head comes ahead and down between them.</param>
-    static Ending Draws(string name, float shut, float raised, Vector3 head, float arms, float bows) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Draws(string name, float shut, float raised, Vector3 head, Vector3 hands, float bows) => _ => new ObjectClip(name, Rhythm.Length)
     {
+        Limbs = [.. Takes(hands)],
         Tracks =
         [
-            .. Wings(10, shut, raised), .. Takes(arms),
+            .. Wings(10, shut, raised),
             new("Head")
             {
                 Position = [(0, neck), (Rhythm.Hush, neck), (Rhythm.Hush + .13f, neck + new Vector3(0, -bows, bows)),
@@ -276,16 +283,16 @@ public static class Mothering
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),
         Kills =
         [
-            new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), 52, .12f))
+            new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), new(.19f, .12f, .38f), .12f))
             {
                 Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Ends = 1, LitFrom = new(-.3f, .1f, .3f), Air = (new(.075f, .055f, .032f), .8f)
             },
             // two lights in the dark, and both are his
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), 20, 0))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), new(.125f, .3f, .2f), 0))
             {
                 Shows = new(Bone.Head, new(0, .1f, .1f), .26f), View = 90, Begins = 7, Ends = .9f, Light = new(.5f, .35f, .16f), Air = (new(0, 0, 0), 1.6f)
             },
-            new(Catch.Anywhere, Draws("Take In", 50, 10, new(-6, 0, 20), 64, .05f))
+            new(Catch.Anywhere, Draws("Take In", 50, 10, new(-6, 0, 20), new(.26f, .2f, .6f), .05f))
             {
                 Shows = new(Bone.Head, new(0, .02f, .08f), .85f), Begins = 2.2f, Ends = .66f, LitFrom = new(0, .4f, .6f), Air = (new(.03f, .024f, .016f), .5f)
             },

@@ -14,8 +14,10 @@ public static class MrsPardon
     ]);
 
     /// <summary>Her ear comes down over somebody's head. Far down in it lies a face.</summary>
-    static Ending Hears(string name, Vector3 neck, float turns) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="rows">Her oars come past him on both sides, and bring him in.</param>
+    static Ending Hears(string name, Vector3 neck, float turns, bool rows = false) => _ => new ObjectClip(name, Rhythm.Length)
     {
+        Limbs = rows ? [Rows(-1), Rows(1)] : [],
         Tracks =
         [
             new("Neck") { Angles = [(0, new Vector3(0, 180, 0)), (Rhythm.Hush * .86f, new Vector3(0, 172, 0)), (Rhythm.Hush, neck),
@@ -28,6 +30,19 @@ public static class MrsPardon
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, new(13, 0, 0)), (.8f, new(4, 0, 0)), (1.1f, new(15, 0, 0)), (Rhythm.Length, new(10, 0, 0))] },
         ],
     }.On(bones);
+
+    static LimbTrack Rows(int side)
+    {
+        Vector3 wide = new(side * .52f, .34f, .42f), near = new(side * .34f, .4f, .5f);
+        const float lifted = Rhythm.Hush + .4f, pulls = 1.2f;
+        return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
+        {
+            Place = [(0, wide), (pulls, wide), (pulls + .14f, near), (Rhythm.Length, near)],
+            Angles = [(0, new(-92, side * 6, 0)), (pulls, new(-92, side * 6, 0)), (pulls + .14f, new(-99, side * -9, 0)),
+                (Rhythm.Length, new(-99, side * -12, 0))],
+            Begins = lifted + (side < 0 ? .1f : 0), Takes = .16f, Elbow = new(side, .2f, -.3f)
+        };
+    }
 
     static readonly Beast beast = new("Mrs Pardon")
     {
@@ -201,7 +216,10 @@ public static class MrsPardon
                 Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.12f, .0f)) * Size, .17f), Begins = 4, Ends = .9f, Dark = .5f,
                 Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f)
             },
-            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10)) { Shows = new(Bone.Head, new(0, .1f, -.05f), 1.25f), Ends = 1 },
+            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, rows: true))
+            {
+                Shows = new(Bone.Head, new(0, .2f, -.05f), 1.1f), Ends = .86f, Rears = true, LitFrom = new(-.7f, .2f, .2f)
+            },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
         Voice = new()

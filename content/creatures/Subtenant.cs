@@ -51,7 +51,8 @@ public static class Subtenant
             {
                 Position = [(0, lies), (Rhythm.Hush * .8f, lies), (Rhythm.Hush + .1f, lies with { Y = -.02f }), (1.3f, lies with { Y = -.1f }),
                     (Rhythm.Length, lies with { Y = -.1f })],
-                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.8f, head + new Vector3(90, 0, 0)), (Rhythm.Length, head + new Vector3(90, 0, 0))],
+                Angles = [(0, new(90, 0, 0)), (Rhythm.Hush, new(90, 0, 0)), (.8f, head + new Vector3(90, 0, 0)),
+                    (Rhythm.Length, head + new Vector3(90, 0, 0))],
             },
             new("Plug")
             {
@@ -59,18 +60,33 @@ public static class Subtenant
                     (Rhythm.Length, plugged + new Vector3(.03f, -.14f, .03f))],
                 Angles = [(0, default), (unplugs, default), (unplugs + .12f, new(80, 0, 20)), (Rhythm.Length, new(84, 0, 10))],
             },
-            new("Jaw") { Angles = [(0, default), (unplugs, default), (unplugs + .08f, new(32, 0, 0)), (1.4f, new(14, 0, 0)), (Rhythm.Length, new(30, 0, 0))] },
+            new("Jaw") { Angles = [(0, default), (unplugs, default), (unplugs + .08f, new(32, 0, 0)), (1.4f, new(14, 0, 0)),
+                (Rhythm.Length, new(30, 0, 0))] },
         ],
     }.On(bones);
+
+    /// <summary>Two of its hands, seen from the middle of the frame on which it goes: flat at first, and then they hold on to him.</summary>
+    static LimbTrack[] Grasps(Vector3 from, Vector3 to, float turned, float at) => [.. ((int[])[-1, 1]).Select(side =>
+        new LimbTrack(side < 0 ? "Left Arm 1" : "Right Arm 1", "Frame")
+        {
+            Place = [(0, On(from, side)), (at + .55f, On(from, side)), (at + .67f, On(to, side)), (Rhythm.Length, On(to, side))],
+            Angles = [(0, new(turned, side * 10, 0)), (at + .55f, new(turned, side * 10, 0)), (at + .67f, new(turned * .6f, side * -24, 0)),
+                (Rhythm.Length, new(turned * .6f, side * -28, 0))],
+            Begins = at + (side < 0 ? 0 : .14f), Takes = .1f, Elbow = new(side, .8f, 0)
+        })];
+
+    static Vector3 On(Vector3 right, int side) => right with { X = right.X * side };
 
     /// <summary>Comes out from under the rim, as out of a shell.</summary>
     static readonly Ending looksOut = static _ => new ObjectClip("Look Out", Rhythm.Length)
     {
+        Limbs = Grasps(new(.34f, -.04f, .5f), new(.25f, -.02f, .6f), -66, .5f),
         Tracks =
         [
             new("Bath")
             {
-                Position = [(0, new(0, -.1f, 0)), (Rhythm.Hush * .8f, new(0, -.1f, 0)), (Rhythm.Hush, new(0, .18f, -.1f)), (Rhythm.Length, new(0, .2f, -.1f))],
+                Position = [(0, new(0, -.1f, 0)), (Rhythm.Hush * .8f, new(0, -.1f, 0)), (Rhythm.Hush, new(0, .18f, -.1f)),
+                    (Rhythm.Length, new(0, .2f, -.1f))],
                 Angles = [(0, default), (Rhythm.Hush * .8f, default), (Rhythm.Hush, new(-48, 0, 0)), (Rhythm.Length, new(-50, 0, 0))],
             },
             new("Head")
@@ -86,6 +102,7 @@ public static class Subtenant
     /// <summary>The right way up for once: he was about to have a bath.</summary>
     static readonly Ending bathes = static _ => new ObjectClip("Have A Bath", Rhythm.Length)
     {
+        Limbs = Grasps(new(.22f, .38f, .22f), new(.2f, .37f, .33f), 12, .5f),
         Tracks =
         [
             new("Bath")
@@ -141,8 +158,8 @@ public static class Subtenant
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.2f, .12f, .07f, .7f);
-        Clay enamel = new(new(.5f, .49f, .42f)) { Wet = .3f, Blend = .02f, Spots = new(.27f, .2f, .13f, .65f), SpotSize = .26f, Glow = .22f };
+        body.Hollows = new(.09f, .1f, .09f, .7f);
+        Clay enamel = new(new(.46f, .49f, .47f)) { Wet = .35f, Blend = .02f, Spots = new(.2f, .235f, .21f, .6f), SpotSize = .2f, Glow = .24f };
         Clay iron = new(new(.1f, .075f, .06f)) { Blend = .012f, Spots = new(.2f, .08f, .035f, .7f), SpotSize = .05f };
         Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
             Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
@@ -187,6 +204,21 @@ public static class Subtenant
             float hangs = Lot(.07f, .2f) + (i % 7 < 3 ? Lot(.06f, .16f) : 0);
             Vector3 rim = new(sin * Long, .01f, cos * Wide), end = rim * .97f - new Vector3(Lot(-.02f, .02f), hangs, 0);
             bath.Add(hair, Strand([rim * .95f, rim * .985f - new Vector3(0, hangs * .4f, 0), end], .021f, .005f));
+        }
+        // the shower goes with it, over its back, and still drips
+        Clay lead = new(new(.27f, .27f, .23f)) { Wet = .25f, Blend = .008f, Glow = .2f, Spots = new(.09f, .14f, .11f, .8f), SpotSize = .07f };
+        Vector3[] pipe = [new(-.7f, .12f, 0), new(-.93f, .34f, 0), new(-.98f, .68f, 0), new(-.8f, .98f, .01f), new(-.48f, 1.09f, .02f),
+            new(-.2f, 1.02f, .02f),
+            new(-.08f, .86f, .02f)];
+        bath.Add(lead, Strand(pipe, .034f, .026f));
+        for (int i = 1; i < pipe.Length - 1; i++) bath.Add(lead, Ball(pipe[i], .048f));
+        bath.Add(lead, Cone(pipe[^1], pipe[^1] + new Vector3(.05f, -.09f, 0), .03f, .15f, .01f), Cone(pipe[^1] + new Vector3(.05f, -.09f, 0),
+            pipe[^1] + new Vector3(.06f, -.115f, 0), .15f, .14f, .006f));
+        for (int i = 0; i < 5; i++)
+        {
+            Vector3 drop = pipe[^1] + new Vector3(-.03f + i * .045f, -.12f, (i % 3 - 1) * .06f);
+            bath.Add(new(new(.5f, .6f, .56f)) { Wet = 1, Blend = .002f, Glow = .3f },
+                Limb(drop, drop - new Vector3(0, .05f + .05f * (i * 2 % 3), 0), .004f, .01f));
         }
         // the waste, and a chain that has lost its plug
         bath.Add(iron with { Color = new(.5f, .4f, .2f), Wet = 1 }, Cone(new(.62f, .28f, 0), new(.64f, .38f, 0), .045f, .04f));
@@ -266,11 +298,11 @@ public static class Subtenant
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
             {
-                Shows = new(Bone.Head, new(0, .2f, .1f), .8f), Begins = 1.3f, Ends = .9f, Light = new(.8f, .9f, .86f)
+                Shows = new(Bone.Head, new(0, .12f, .1f), .46f), Begins = 2.4f, Ends = .9f, Light = new(.8f, .9f, .86f), Rears = true
             },
             new(Catch.Anywhere, bathes)
             {
-                Shows = new(Bone.Head, new(0, .12f, .1f), .32f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f),
+                Shows = new(Bone.Head, new(0, .12f, .1f), .32f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Rears = true,
                 Air = (new(.02f, .02f, .016f), .6f)
             },
         ],

@@ -7,20 +7,23 @@ namespace HollowHunt;
 /// <param name="Hands">Where each of them holds it, seen from her feet.</param>
 public sealed record Tied(string[] Pieces, float Length, Vector3[] Hands, Vector3[] Lids) : Form
 {
-    /// <summary>How far what lies on the ground winds to both sides, for each metre of it that is too long, and how often.</summary>
-    const float Winds = .085f, Bends = 2.5f;
+    /// <summary>In how many rings it lies on the ground, and the share of what is too long that is in them.</summary>
+    const float Rings = 2, Lies = .74f;
 
     /// <summary>Seen from where both ends are, as it hangs down or drags over the ground.</summary>
     public void Hang(Vector3 from, Vector3 to, float ground, Span<Vector3> joints)
     {
         float far = Vector3.Distance(from, to), slack = MathF.Sqrt(MathF.Max(0, Length * Length - far * far)), sags = .42f * slack;
-        var aside = Vector3.Cross(Vector3.UnitY, to - from).WithY(0).Normalized * (slack * Winds);
+        var along = (to - from).WithY(0).Normalized * (MathF.Max(0, Length - far) * Lies / (Rings * MathF.Tau));
+        var aside = Vector3.Cross(Vector3.UnitY, along);
         for (int i = 0; i < joints.Length; i++)
         {
             float share = i / (joints.Length - 1f);
             var at = Vector3.Lerp(from, to, share);
             float hangs = at.Y - sags * 4 * share * (1 - share), lies = Math.Clamp(ground + .03f - hangs, 0, 1);
-            joints[i] = at.WithY(MathF.Max(ground + .03f, hangs)) + aside * (lies * MathF.Sin(share * Bends * MathF.Tau));
+            var (sin, cos) = MathF.SinCos(share * Rings * MathF.Tau);
+            // each ring on the one before
+            joints[i] = at.WithY(MathF.Max(ground + .03f, hangs)) + (along * sin + aside * (1 - cos) + new Vector3(0, .03f * share, 0)) * lies;
         }
     }
 

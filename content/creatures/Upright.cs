@@ -45,7 +45,7 @@ public static class Upright
     }
 
     /// <summary>Over the upper edge of the front, by candlelight.</summary>
-    static readonly Vector3 peeps = new(0, .965f, .035f);
+    static readonly Vector3 peeps = new(0, .875f, .09f);
 
     /// <summary>Degrees by which the lid stands ajar for that.</summary>
     const float Ajar = -41;
@@ -88,8 +88,12 @@ public static class Upright
         [
             new("Head")
             {
-                Position = [(0, new(0, .62f, .34f)), (Rhythm.Hush, new(-.06f, .49f, .36f)), (Rhythm.Length, new(-.06f, .49f, .36f))],
-                Angles = [(0, new(-60, 0, 84)), (Rhythm.Hush * .8f, new(-60, 0, 84)), (Rhythm.Hush, new(0, 0, 84)), (Rhythm.Length, new(0, 0, 84))]
+                // until it stands up on its neck
+                Position = [(0, new(0, .62f, .34f)), (Rhythm.Hush, new(-.06f, .51f, .36f)), (1.1f, new(-.06f, .51f, .36f)), (1.2f, new(0, .47f, .5f)),
+                    (Rhythm.Length, new(0, .47f, .54f))],
+                Angles = [(0, new(-60, 0, 84)), (Rhythm.Hush * .8f, new(-60, 0, 84)), (Rhythm.Hush, new(0, 0, 84)), (1.1f, new(0, 0, 84)),
+                    (1.2f, new(-6, 0, 12)),
+                    (Rhythm.Length, new(-6, 0, 6))]
             },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(26, 0, 0)), (1, new(6, 0, 0)), (1.2f, new(28, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
@@ -112,7 +116,8 @@ public static class Upright
             // and both hands come up for whoever looks in
             .. Hands(static side => [(0, new(side * .36f, .6f, .02f)), (Rhythm.Hush, new(side * .36f, .7f, .02f)), (.65f, new(side * .3f, 1.06f, .06f)),
                 (1.1f, new(side * .3f, 1.02f, .06f)), (1.35f, new(side * .2f, 1.22f, .14f)), (Rhythm.Length, new(side * .18f, 1.26f, .16f))]),
-            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.2f, new(14, 0, 0)), (Rhythm.Length, default)] },
+            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.2f, new(14, 0, 0)),
+                (Rhythm.Length, default)] },
             .. Plays(Rhythm.Length, .19f, 7),
         ],
     }.On(bones);
@@ -203,6 +208,17 @@ public static class Upright
                 side.Planted(flesh, nail, hand, fingers, 1.25f);
             }
         });
+        // a back that has to hold all those strings
+        Clay bone = new(new(.46f, .4f, .3f)) { Blend = .012f, Wet = .15f, Glow = .14f, Spots = new(.22f, .16f, .1f, .7f), SpotSize = .06f };
+        for (int i = 0; i < 14; i++)
+        {
+            Vector3 at = new(.012f * (i % 2), .42f + i * .062f, i < 7 ? -.345f : -.31f);
+            box.Add(bone, Ball(at, new Vector3(.042f, .024f, .04f)), Limb(at, at - new Vector3(0, .02f, .055f), .016f, .009f));
+            if (i % 2 == 0)
+                foreach (int side in (int[])[-1, 1])
+                    box.Add(bone, Bow(at, at + new Vector3(side * .38f, .07f, -.075f), at + new Vector3(side * (.68f - .02f * MathF.Abs(i - 7)), -.1f, .02f),
+                        .024f, .015f));
+        }
         // strings and hammers that one sees when she is open
         for (int i = 0; i < 30; i++)
             box.Add(brass with { Color = new(.5f, .4f, .22f) }, Limb(new(-.6f + i * .041f, .84f, -.19f), new(-.56f + i * .039f, 1.25f, -.19f), .004f, .004f));
@@ -254,7 +270,7 @@ public static class Upright
     /// <summary>On each of its lids rests a hammer.</summary>
     static void Face(Sculpture body, Clay flesh, Clay felt)
     {
-        var head = body.At("Head").In(.25f);
+        var head = body.At("Head").In(.34f);
         Clay skin = flesh with { Color = new(.56f, .49f, .38f), Spots = new(.26f, .18f, .12f, .7f), Blend = .07f, SpotSize = .16f, Wet = .2f, Glow = .06f };
         head.Skull(skin, 0);
         head.Nose(skin, .8f);
@@ -284,13 +300,14 @@ public static class Upright
         Description = "She can't turn once she rolls. Let her come, and step aside.",
         Beast = beast, Portrait = 1.3f,
         Proportions = new() { Size = .75f },
-        Face = new(Bone.Head, new(0, .11f, .09f), .27f),
+        Face = new(Bone.Head, new(0, .15f, .12f), .36f),
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.7f },
         Kills =
         [
-            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 1.2f, Shows = new(Bone.Head, new(0, .05f, .09f), 1) },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .11f, .09f), .27f), View = 70, Ends = 1 },
-            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .09f, .09f), .42f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f },
+            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 3.2f, Ends = .7f, Shows = new(Bone.Head, new(0, .14f, .12f), .46f),
+                LitFrom = new(-.4f, -.3f, .1f) },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .15f, .12f), .36f), View = 70, Ends = 1 },
+            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
         Voice = new()

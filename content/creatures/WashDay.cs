@@ -34,19 +34,24 @@ public static class WashDay
 
     static void Hang(Sculpture body)
     {
-        Clay linen = new(new(.54f, .52f, .44f))
+        Clay linen = new(new(.46f, .44f, .365f))
         {
-            Stuff = Stuff.Cloth, Blend = .012f, Wet = .35f, Glow = .1f, Spots = new(.27f, .22f, .14f, .7f), SpotSize = .2f, Tip = new(.3f, .28f, .22f, .6f),
+            Stuff = Stuff.Cloth, Blend = .012f, Wet = .4f, Glow = .09f, Spots = new(.17f, .135f, .09f, .8f), SpotSize = .24f, Tip = new(.2f, .18f, .13f, .7f),
             Relief = .012f, Grain = new(.045f, .5f, .045f), Folds = .5f
         };
-        Clay grey = linen with { Color = new(.27f, .31f, .34f) }, wood = new(new(.5f, .36f, .2f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f };
+        Clay grey = linen with { Color = new(.27f, .3f, .3f) }, wood = new(new(.33f, .26f, .17f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .04f,
+            Spots = new(.13f, .1f, .07f, .7f) };
         Clay skin = new(new(.78f, .72f, .66f)) { Blend = .05f, Wet = .8f, Spots = new(.5f, .36f, .38f, .5f), SpotSize = .12f, Glow = .05f };
         for (int i = 0; i < hung.Length; i++)
         {
             var place = body.At(hung[i]);
             place.Add(wood with { Color = new(.6f, .56f, .46f) }, Limb(new(-Each * .56f, 0, 0), new(Each * .56f, 0, 0), .011f, .011f));
             foreach (float x in (float[])[-.17f, .17f]) place.Add(wood, Block(new(x, .0f, 0), new(.022f, .1f, .04f), .004f));
-            if (hung[i].StartsWith("Sheet")) Sheet(place, i % 2 == 0 ? linen : grey, 1.16f - .1f * (i % 3));
+            if (hung[i].StartsWith("Sheet"))
+            {
+                Sheet(place, i % 2 == 0 ? linen : grey, 1.16f - .1f * (i % 3));
+                Behind(place, i % 2 == 0 ? linen : grey, i);
+            }
             else if (hung[i].StartsWith("Drawers")) Drawers(place, linen);
             else Shirt(place, i == 1 ? grey : linen, i == 8 ? .55f : 1, sleeves: i != 4);
         }
@@ -65,7 +70,8 @@ public static class WashDay
                     Strand([knuckle, knuckle + new Vector3(-.004f, -.06f, .012f), knuckle + new Vector3(0, -.11f, .03f)], .011f, .008f));
             }
             var post = side.At("Left Post");
-            post.Add(wood, Block(new(0, .015f, .03f), new(.16f, .03f, .22f), .01f));
+            post.Add(wood, Limb(new(0, High * .6f, 0), new(0, .02f, .42f), .022f, .026f), Limb(new(0, High * .6f, 0), new(0, .02f, -.42f), .022f, .026f),
+                Limb(new(0, .5f, -.28f), new(0, .5f, .28f), .013f, .013f));
             post.Add(wood, Limb(new(0, .02f, 0), new(0, High - .02f, 0), .032f, .024f), Limb(new(0, High - .05f, 0), new(-.07f, High + .1f, 0), .022f, .014f),
                 Limb(new(0, High - .05f, 0), new(.07f, High + .1f, 0), .022f, .014f), Limb(new(0, .25f, 0), new(.0f, .02f, .12f), .02f, .016f));
         });
@@ -76,6 +82,28 @@ public static class WashDay
 
     static void Sheet(Place place, Clay cloth, float length) =>
         place.Add(cloth, Block(new(0, -length / 2, 0), new(Each * .96f, length, .03f), .012f));
+
+    /// <summary>Somebody leans against it from behind, and breathes in.</summary>
+    static void Behind(Place place, Clay cloth, int which)
+    {
+        Clay wet = cloth with { Blend = .045f, Relief = .004f }, hollow = wet with { Color = cloth.Color * .35f, Blend = .03f };
+        float low = -.36f - .06f * (which % 4);
+        Vector3 face = new(.03f * (which % 3 - 1), low, 0);
+        place.Add(wet, Ball(face, new Vector3(.095f, .135f, .11f)), Ball(face + new Vector3(0, -.11f, .02f), new Vector3(.055f, .045f, .07f)));
+        place.Add(wet with { Blend = .02f }, Limb(face + new Vector3(0, .03f, .1f), face + new Vector3(0, -.03f, .125f), .012f, .02f));
+        place.Carve(hollow, Ball(face + new Vector3(0, -.09f, .125f), new Vector3(.045f, .04f, .06f)));
+        foreach (int side in (int[])[-1, 1])
+        {
+            place.Carve(hollow, Ball(face + new Vector3(side * .04f, .03f, .125f), new Vector3(.027f, .023f, .05f)));
+            Vector3 palm = new(side * .15f, low - .23f - .05f * ((which + side) % 3), .01f);
+            place.Add(wet with { Blend = .03f }, Ball(palm, new Vector3(.045f, .05f, .035f)));
+            for (int i = 0; i < 4; i++)
+                place.Add(wet with { Blend = .014f }, Limb(palm + new Vector3((i - 1.5f) * .022f, .035f, .01f),
+                    palm + new Vector3((i - 1.5f) * .034f, .125f, .012f),
+                    .014f, .012f));
+        }
+        place.Carve(wet with { Blend = .01f }, Block(new(0, -.5f, -.2f), new(.6f, 1.2f, .37f)));
+    }
 
     static void Drawers(Place place, Clay cloth)
     {
@@ -158,9 +186,10 @@ public static class WashDay
             // in the steam
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, closesIn)
             {
-                Begins = 2.4f, Ends = .8f, Light = new(1, 1, .94f), LitFrom = new(-.6f, .4f, .3f), Air = (new(.09f, .1f, .1f), .55f)
+                Begins = 2.4f, Ends = .8f, Light = new(1, .95f, .8f), LitFrom = new(-.7f, .1f, .1f), Air = (new(.012f, .014f, .014f), .7f)
             },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), 15, 30)) { Shows = new(Bone.Head, new(0, .02f, .1f), .84f), View = 64, Begins = 2, Ends = .84f },
+            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), 15, 30)) { Shows = new(Bone.Head, new(0, .1f, .1f), .5f), View = 76, Begins = 3.4f, Ends = .9f,
+                LitFrom = new(.5f, -.2f, .2f) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()

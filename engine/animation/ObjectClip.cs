@@ -14,6 +14,8 @@ public sealed class ObjectClip : DataAsset
 
     public bool Loops { get; init; }
     public ObjectTrack[] Tracks { get; init; } = [];
+    /// <summary>What arms reach for, on a skeleton alone.</summary>
+    public LimbTrack[] Limbs { get; init; } = [];
     /// <summary>Told by an <see cref="Animator"/> alone.</summary>
     public ClipEvent[] Events { get; init; } = [];
 
@@ -26,13 +28,53 @@ public sealed class ObjectClip : DataAsset
         var moved = Array.ConvertAll(Tracks, track => skeleton.Find(track.Path[(track.Path.LastIndexOf('/') + 1)..]));
         for (int i = 0; i < moved.Length; i++)
             if (moved[i] == null) Log.Warning($"{Name}: {skeleton.Name} has no {Tracks[i].Path}");
-        return new(Name, Length, Loops, time =>
+        if (Limbs.Length > 0)
+        {
+            // in a row, since each turn goes on from the one before
+            Lazy<float[][]> all = new(() => Reach(skeleton, Read));
+            return new(Name, Length, Loops, time => all.Value[(int)MathF.Round(time * (all.Value.Length - 1) / Length)], events: Events);
+        }
+        return new(Name, Length, Loops, Read, events: Events);
+
+        float[] Read(float time)
         {
             var numbers = (float[])skeleton.Rest.Clone();
             for (int i = 0; i < moved.Length; i++)
-                if (moved[i] is { } bone) Tracks[i].Read(time, skeleton.Offset(bone), skeleton.Angles(bone), numbers.AsSpan((int)bone * Figure.NumbersOfBone));
+                if (moved[i] is { } bone) Tracks[i].Read(time, skeleton.Offset(bone), skeleton.Angles(bone),
+                    numbers.AsSpan((int)bone * Figure.NumbersOfBone));
             return numbers;
-        }, events: Events);
+        }
+    }
+
+    float[][] Reach(Skeleton skeleton, Func<float, float[]> read)
+    {
+        Figure figure = new(skeleton);
+        var all = new float[Math.Max(1, (int)MathF.Round(Length * Clip.FramesPerSecond)) + 1][];
+        for (int i = 0; i < all.Length; i++)
+        {
+            float time = Length * i / (all.Length - 1);
+            var numbers = all[i] = read(time);
+            figure.Take(numbers);
+            foreach (var limb in Limbs)
+                foreach (var bone in limb.Reach(time, figure))
+                {
+                    int at = (int)bone * Figure.NumbersOfBone;
+                    Vector3 before = new(all[Math.Max(i - 1, 0)].AsSpan(at)), turn = figure.LocalTurn(bone).Angles - skeleton.Angles(bone);
+                    Nearest(turn, before).CopyTo(numbers, at);
+                    (figure.LocalPlace(bone) - skeleton.Offset(bone)).CopyTo(numbers, at + 3);
+                }
+        }
+        return all;
+    }
+
+    /// <summary>The same turn in the numbers that are nearest to others: what lies between two frames is between them in numbers, too.</summary>
+    static Vector3 Nearest(Vector3 angles, Vector3 to)
+    {
+        Vector3 one = Wound(angles), other = Wound(new(180 - angles.X, angles.Y + 180, angles.Z + 180));
+        return Vector3.DistanceSquared(one, to) <= Vector3.DistanceSquared(other, to) ? one : other;
+
+        Vector3 Wound(Vector3 turn) => turn - new Vector3(MathF.Round((turn.X - to.X) / 360), MathF.Round((turn.Y - to.Y) / 360),
+            MathF.Round((turn.Z - to.Z) / 360)) * 360;
     }
 }
 
@@ -48,12 +90,12 @@ public sealed class ObjectTrack(string path)
     public (float Time, Vector3 Value)[] Angles { init => angles = Curves(value); }
     public (float Time, Vector3 Value)[] Scale { init => scale = Curves(value); }
 
-    static Curve[] Curves((float Time, Vector3 Value)[] keys) =>
+    internal static Curve[] Curves((float Time, Vector3 Value)[] keys) =>
     [
         new([.. keys.Select(k => (k.Time, k.Value.X))]), new([.. keys.Select(k => (k.Time, k.Value.Y))]), new([.. keys.Select(k => (k.Time, k.Value.Z))]),
     ];
 
-    static Vector3 At(Curve[] curves, float time) => new(curves[0].At(time), curves[1].At(time), curves[2].At(time));
+    internal static Vector3 At(Curve[] curves, float time) => new(curves[0].At(time), curves[1].At(time), curves[2].At(time));
 
     /// <summary>How far the part is turned and moved from where it rests.</summary>
     internal void Read(float time, Vector3 restPlace, Vector3 restAngles, Span<float> numbers)
