@@ -339,12 +339,12 @@ public static class HitherAndYon
                 Shows = new(Bone.Head, face, .66f), View = 92, Begins = 1.3f, Ends = .8f, LitFrom = new(0, -.5f, .1f), Air = (new(.03f, .006f, .005f), .8f)
             },
             // the other half was over him
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, new(.33f, -.16f, .42f), 165,
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, new(.36f, -.2f, .44f), 100,
                 .03f, .05f))
             {
                 Shows = new(Bone.Neck, yonsFace, .72f), View = 70, Begins = 2, Ends = .9f, Air = (new(.012f, .01f, .014f), .3f)
             },
-            new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, new(.34f, -.16f, .88f), 104, .08f,
+            new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, new(.32f, -.14f, .84f), 66, .08f,
                 rope: static (time, share) => Around(time, share)))
             {
                 Shows = new(Bone.Head, face, 1.15f), Begins = 1.5f, Ends = .75f

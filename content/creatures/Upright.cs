@@ -45,10 +45,10 @@ public static class Upright
     }
 
     /// <summary>Over the upper edge of the front, by candlelight.</summary>
-    static readonly Vector3 peeps = new(0, .875f, .09f);
+    static readonly Vector3 peeps = new(0, .93f, .02f);
 
     /// <summary>Degrees by which the lid stands ajar for that.</summary>
-    const float Ajar = -41;
+    const float Ajar = -50;
 
     static ObjectTrack Peeps(float seconds) => new("Head")
     {
