@@ -140,7 +140,7 @@ public static class Downbeat
         shoe.Add(patent, Ball(new(0, -.015f, -.02f), new Vector3(.09f, .075f, .12f)),
             Limb(new(0, -.035f, .03f), new(0, -.045f, .3f), .082f, .066f).Wide(1.2f));
         shoe.Add(linen with { Glow = .12f }, Cone(new(0, .0f, -.01f), new(0, .07f, -.02f), .1f, .102f, .012f));
-        shoe.Add(patent with { Color = new(.09f, .06f, .045f), Wet = 0, Blend = .003f }, Block(new(0, -.076f, .13f), new(.19f, .018f, .5f), .008f));
+        shoe.Add(patent with { Color = new(.09f, .06f, .045f), Wet = 0, Blend = .003f }, Block(new(0, -.071f, .13f), new(.19f, .018f, .5f), .008f));
 
         var rod = body.At("Rod");
         rod.Add(brass with { Glow = .18f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),

@@ -152,10 +152,10 @@ public static class HoldStill
             side.From(new(-.2f, .01f, -.02f)).Eye(skin, white with { Color = new(.32f, .31f, .29f) },
                 iris with { Color = new(.45f, .46f, .46f), Glow = .15f }, .056f, .7f, .45f);
         });
-        face.Add(skin, Ball(new(0, .76f, -.02f), new Vector3(.42f, .24f, .4f)));
+        face.Add(skin, Ball(new(0, .765f, -.02f), new Vector3(.43f, .24f, .4f)));
         face.Nose(skin, .6f);
         // his hair was parted, and then it wasn't
-        face.Paint(new(new(.07f, .07f, .07f, .92f)) { Blend = .06f, Relief = .08f, Grain = new(.06f, .3f, .06f) },
+        face.Paint(new(new(.07f, .07f, .07f, .92f)) { Blend = .06f, Relief = .08f, Grain = new(.07f, .3f, .07f) },
             Ball(new(-.1f, 1.02f, -.12f), new Vector3(.5f, .26f, .62f)),
             Ball(new(.5f, .8f, -.1f), new Vector3(.12f, .3f, .4f)), Ball(new(-.52f, .76f, -.1f), new Vector3(.12f, .34f, .4f)));
         face.Mouth(skin with { Color = new(.2f, .18f, .17f) }, .23f, .02f, .02f, .05f, .1f, new(new(.62f, .6f, .52f)) { Wet = 1, Glow = .08f });

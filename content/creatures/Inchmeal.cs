@@ -225,7 +225,7 @@ public static class Inchmeal
         // ground often, and never evenly
         blade.Add(steel with { Color = new(.5f, .5f, .48f), Wet = 1 }, Cone(new(inwards * .022f, .03f, 0), new(.006f, .328f, 0), .007f, .003f,
             .001f).Wide(1, .4f));
-        for (int i = 0; i < 9; i++)
+        for (int i = 1; i < 9; i++)
             blade.Carve(steel, Ball(new(inwards * (.03f - i * .0026f), .05f + i * .03f, 0), new Vector3(.006f, .007f, .02f)));
         blade.Add(horn, Ring(new(.035f, -.08f, 0), .028f, .009f).Turned(pitch: 90), Engine.Shape.Limb(default, new(.014f, -.05f, 0), .009f, .009f));
     }
