@@ -42,6 +42,7 @@ sealed class Window(Options options)
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         painter.Open();
+        painter.ShowLast = ShowDrawn;
         if (options.Hands == null || options.Live) SoundOutput.Open();
         return true;
     }
@@ -136,7 +137,6 @@ sealed class Window(Options options)
     void ShowFrame(float passed)
     {
         GameLoop.Advance(passed);
-        ShowDrawn();
 
         if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes)
             eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));

@@ -106,11 +106,6 @@ sealed unsafe class CameraPicture
         if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, back.W);
         else Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColorBit | Gl.Depth);
-        Gl.ColorMask(0, 0, 0, 0);
-        scenery.DrawDepth();
-        Costs.After("depth");
-        Gl.ColorMask(1, 1, 1, 1);
-        Gl.DepthFunc(Gl.LessOrEqual);
         scenery.DrawOpaque();
         Costs.After("things");
         if (camera.Backdrop == Backdrop.Sky && skyPart.Width > 0) DrawSky(width, height);
@@ -221,7 +216,6 @@ sealed unsafe class CameraPicture
         Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColorBit);
         Gl.Enable(Gl.DepthTest);
-        Gl.DepthFunc(Gl.LessOrEqual);
         Gl.DepthMask(0);
         Gl.Enable(Gl.CullFaces);
         scenery.DrawOutlined(camera.Projection.M22 * light.Height / 2);

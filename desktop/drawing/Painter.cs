@@ -15,6 +15,10 @@ sealed unsafe class Painter : IPainter
     Shadows shadows;
     /// <summary>What the first picture doesn't need can be made now.</summary>
     bool hasShown;
+    bool isWindowOpen;
+
+    /// <summary>Brings the last picture from the window's back to its front.</summary>
+    public Action ShowLast;
 
     /// <summary>Once there is a window.</summary>
     public void Open()
@@ -30,7 +34,7 @@ sealed unsafe class Painter : IPainter
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.Blend);
         Gl.Disable(Gl.CullFaces);
-        Gl.DepthFunc(Gl.Less);
+        Gl.DepthFunc(Gl.LessOrEqual);
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
@@ -52,10 +56,7 @@ sealed unsafe class Painter : IPainter
         Costs.After("the game");
         GpuTrash.Empty();
         quality.Adapt();
-        Gl.BindFramebuffer(Gl.Frame, 0);
-        Gl.Viewport(0, 0, Screen.Width, Screen.Height);
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(Gl.ColorBit);
+        isWindowOpen = false;
         foreach (var renderer in Drawing.Renderers)
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
         menus.Begin();
@@ -66,10 +67,24 @@ sealed unsafe class Painter : IPainter
         }
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
+        OpenWindow();
         menus.DrawOnScreen();
         Costs.After("menus");
         // a processor paints only once it is told to
         Gl.Flush();
+    }
+
+    /// <summary>To be called before anything is drawn into the window, but no earlier: a processor may still be painting the last picture.</summary>
+    void OpenWindow()
+    {
+        if (isWindowOpen) return;
+
+        isWindowOpen = true;
+        ShowLast?.Invoke();
+        Gl.BindFramebuffer(Gl.Frame, 0);
+        Gl.Viewport(0, 0, Screen.Width, Screen.Height);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBit);
     }
 
     public void Draw(Camera camera)
@@ -107,6 +122,7 @@ sealed unsafe class Painter : IPainter
         if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
         lamps.Pack(ref frame);
         Costs.After("shadows");
+        if (camera.Target == null) OpenWindow();
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);

@@ -54,8 +54,8 @@ sealed unsafe class Scenery
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
 
-    /// <summary>Where a processor draws, one core places corners. So that the others needn't wait for all, they begin after each of so many parts.</summary>
-    const int Parts = 4;
+    /// <summary>Where a processor draws, one core places corners. The others needn't wait for all: they begin after each of these shares.</summary>
+    static readonly float[] ends = [.12f, .35f, .65f, 1], whole = [1];
     /// <summary>Things from which on that pays.</summary>
     const int Much = 150;
 
@@ -71,8 +71,6 @@ sealed unsafe class Scenery
     int[] order = new int[1024];
     Placed[] places = new Placed[1024], sorted = new Placed[1024];
     int count, firstSeeThrough;
-
-    bool IsMuch => !Gl.HasCard && firstSeeThrough >= Much;
 
     /// <summary>Polished floors show what stands on them.</summary>
     public static bool FloorsMirror;
@@ -169,16 +167,24 @@ sealed unsafe class Scenery
         while (firstSeeThrough < count && keys[firstSeeThrough] >> 63 == 0) firstSeeThrough++;
     }
 
+    /// <summary>
+    /// First only how far things are, so that afterwards no pixel is painted that something hides. Bodies have too many corners to be worth it.
+    /// </summary>
     public void DrawOpaque()
     {
-        int parts = IsMuch ? Parts : 1;
-        for (int i = 0; i < parts; i++)
+        thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
+        int from = 0;
+        foreach (float end in !Gl.HasCard && firstSeeThrough >= Much ? ends : whole)
         {
-            Draw(firstSeeThrough * i / parts, firstSeeThrough * (i + 1) / parts);
-            if (i < parts - 1) Gl.Flush();
+            if (from > 0) Gl.Flush();
+            int until = (int)(firstSeeThrough * end);
+            Gl.ColorMask(0, 0, 0, 0);
+            Draw(from, until, thingDepth, null);
+            Gl.ColorMask(1, 1, 1, 1);
+            Draw(from, until);
+            from = until;
         }
     }
-
 
     public void DrawSeeThrough()
     {
@@ -190,14 +196,6 @@ sealed unsafe class Scenery
         Draw(firstSeeThrough, count);
         Gl.DepthMask(1);
         Gl.Disable(Gl.Blend);
-    }
-
-    /// <summary>Only how far things are, so that afterwards no pixel is painted that something hides. Bodies have too many corners to be worth it.</summary>
-    public void DrawDepth()
-    {
-        thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
-        Draw(0, firstSeeThrough, thingDepth, null);
-        if (IsMuch) Gl.Flush();
     }
 
     /// <summary>How far things are from a lamp.</summary>
