@@ -48,6 +48,9 @@ sealed unsafe class GpuMesh
     /// <summary>None where all is drawn in one go.</summary>
     Side[] sides = [];
 
+    /// <summary>Its large pieces can be drawn without the small ones.</summary>
+    public bool HasPieces { get; private set; }
+
     GpuMesh()
     {
         uint array, both, last;
@@ -141,9 +144,11 @@ sealed unsafe class GpuMesh
     int[] Sorted(Mesh mesh)
     {
         sides = [];
+        HasPieces = false;
         // few are drawn as quickly as fewer
         if (mesh.Parts.Length > 0 || mesh.Skin is not null || IndexCount < 300) return mesh.Triangles;
 
+        HasPieces = mesh.Pieces.Length > 0;
         int count = IndexCount / 3;
         var order = new (int Side, float Size, int Triangle)[count];
         Span<float> areas = stackalloc float[SideCount], edges = stackalloc float[SideCount];

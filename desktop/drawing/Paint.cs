@@ -65,6 +65,8 @@ sealed class Paint
     public bool Shines => (Needs & (Features.Glowing | Features.Burning)) != 0;
     /// <summary>One with what it lies on, so that whatever else is see-through comes after it.</summary>
     public bool IsLayer { get; private set; }
+    /// <summary>Hides little of what stands behind.</summary>
+    public bool IsSparse { get; private set; }
     public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing | Features.Staining | Features.Burning)) != 0;
     /// <summary>Nothing shows through it, not even through holes.</summary>
     public bool IsSolid => !SeesThrough && (Needs & (Features.Dissolving | Features.Cutout | Features.Stippled)) == 0;
@@ -101,6 +103,7 @@ sealed class Paint
         version = m.Version;
         Texture = m.Texture;
         IsLayer = m.Shader == Shader.Layer;
+        IsSparse = m.IsSparse;
         var nature = Surfaces.Of(m.Surface);
         float dissolved = m.GetFloat(dissolveAmount);
         Needs = (m.Shader.TakesLight ? Features.Lit : 0) | (Texture != null ? Features.Textured : 0) | (dissolved > 0 ? Features.Dissolving : 0) |

@@ -256,7 +256,7 @@ sealed unsafe class Scenery
             // what has holes would hide too much
             if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (beforehand ? Paint.Features.Stippled : 0)))
                 != 0) continue;
-            if (beforehand && item.IsSmall && item.Sides == 0) continue;
+            if (beforehand && (item.Paint.IsSparse || item.IsSmall && !item.Mesh.HasPieces)) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0 || moved is { } wants && item.HasMoved != wants) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);

@@ -35,6 +35,7 @@ public sealed class Material : DataAsset
     SurfaceKind surface;
     Color color = Color.White, glow = Color.Black, secondColor = Color.Clear;
     float shine = .25f, metal, size = 1, wear = .5f;
+    bool isSparse;
     Vector2 textureScale = Vector2.One, textureOffset;
 
     static readonly int colorId = PropertyId("_Color"), mainTextureId = PropertyId("_MainTex");
@@ -55,6 +56,7 @@ public sealed class Material : DataAsset
         metal = original.metal;
         size = original.size;
         wear = original.wear;
+        isSparse = original.isSparse;
         (textureScale, textureOffset) = (original.textureScale, original.textureOffset);
         values.AddRange(original.values);
         textures.AddRange(original.textures);
@@ -83,6 +85,9 @@ public sealed class Material : DataAsset
 
     /// <summary>0 new, 1 stained and worn.</summary>
     public float Wear { get => wear; set => Set(ref wear, value); }
+
+    /// <summary>Many small things with room between them, as leaves are: they hide little of what stands behind.</summary>
+    public bool IsSparse { get => isSparse; set => Set(ref isSparse, value); }
 
     /// <summary>Also the property "_MainTex".</summary>
     public Texture Texture { get => GetTexture(mainTextureId); set => SetTexture(mainTextureId, value); }

@@ -94,6 +94,6 @@ public static class Trees
     {
         lock (firs)
             return firs.TryGetValue(stuff, out var known) ? known
-                : firs[stuff] = new(stuff) { Surface = SurfaceKind.Grass, Size = .8f, SecondColor = (stuff.Color * .8f).WithAlpha(1) };
+                : firs[stuff] = new(stuff) { Surface = SurfaceKind.Grass, Size = .8f, SecondColor = (stuff.Color * .8f).WithAlpha(1), IsSparse = true };
     }
 }
