@@ -71,6 +71,13 @@ sealed unsafe class Lamps
         Array.Clear(counts);
         Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
+        // where each slice begins, and half of its size there
+        Span<(float Far, Vector2 Half)> ends = stackalloc (float, Vector2)[Slices + 1];
+        for (int i = 0; i <= Slices; i++)
+        {
+            float there = i == 0 ? 0 : i == Slices ? camera.Far : FirstSlice * float.Exp2((i - 1) / perSlice);
+            ends[i] = (there, camera.SeenAt(there).Half);
+        }
 
         frame.Lights[FrameData.MostLights - 1] = new()
         {
@@ -96,9 +103,8 @@ sealed unsafe class Lamps
             int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
             for (int slice = first; slice <= last; slice++)
             {
-                float near = slice == 0 ? 0 : FirstSlice * float.Exp2((slice - 1) / perSlice),
-                    end = slice == Slices - 1 ? camera.Far : FirstSlice * float.Exp2(slice / perSlice);
-                Vector2 nearSize = camera.SeenAt(near).Half, endSize = camera.SeenAt(end).Half;
+                var (near, nearSize) = ends[slice];
+                var (end, endSize) = ends[slice + 1];
                 for (int row = 0; row < Rows; row++)
                 {
                     var (low, high) = Span(row, Rows, nearSize.Y, endSize.Y);

@@ -28,7 +28,7 @@ sealed unsafe class Scenery
     const float Person = 2.2f;
 
     /// <summary>For how many pixels a metre of a person the second mesh is fine enough, the third and so on. What was cut needs its corners longer.</summary>
-    static readonly float[] forBody = [500, 240, 90, 50, 28], forThing = [500, 170, 60, 20, 5, 2.5f];
+    static readonly float[] forBody = [500, 320, 90, 50, 28], forThing = [500, 170, 60, 20, 5, 2.5f];
 
     /// <summary>Pixels from corner to corner below which a thing hides little, and for each of its triangles.</summary>
     const float Small = 32, Dense = 64;

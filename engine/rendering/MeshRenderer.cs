@@ -28,9 +28,11 @@ public sealed class MeshRenderer : Renderer
     {
         get
         {
+            // asked for every thing in every frame
+            if (meshes.Length > 0 && meshes[0] is { } first && meshVersion == first.Version && transformVersion == Transform.Version) return bounds;
+
             var mesh = Mesh;
             if (mesh == null) return new(Transform.Position, Transform.Position);
-            if (transformVersion == Transform.Version && meshVersion == mesh.Version) return bounds;
 
             (transformVersion, meshVersion) = (Transform.Version, mesh.Version);
             return bounds = mesh.Bounds.Moved(Transform.ToWorld);

@@ -56,7 +56,7 @@ public abstract class Renderer : Behaviour
     /// <summary>The place that it takes in the world.</summary>
     public abstract Box Bounds { get; }
 
-    internal bool IsShownTo(Camera camera) => HiddenFrom != camera && (ShownTo is null || ShownTo == camera);
+    internal bool IsShownTo(Camera camera) => (HiddenFrom is null || HiddenFrom != camera) && (ShownTo is null || ShownTo == camera);
 
     internal int Place = -1;
 
