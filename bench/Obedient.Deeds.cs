@@ -161,13 +161,13 @@ sealed partial class Obedient
     /// <summary>Where he has never been, and while it doesn't see him.</summary>
     void HideAnew(Vector3 here)
     {
-        const float close = 5, forgets = .4f, knows = 70;
+        const float close = 5, forgets = .4f, follows = 1.5f, knows = 70;
         if (Hunter.Prey == null || !player.isCharacterVisibleToAI()) return;
 
         since = Time.Now;
         if (IsBefore(Hunter.Temper.Sight)) seenAt = Time.Now;
         // not one to which it would be first
-        if (Hunter.Distance > close && Time.Now > seenAt + forgets) GoInto(here, refuge => IsNew(refuge)
+        if (Hunter.Distance > close && Time.Now > seenAt + (Hunter.Chases ? follows : forgets)) GoInto(here, refuge => IsNew(refuge)
             && Vector3.Distance(refuge.Transform.Position, here) < Vector3.Distance(refuge.Transform.Position, Hunter.Transform.Position), knows);
     }
 

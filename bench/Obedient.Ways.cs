@@ -45,8 +45,6 @@ sealed partial class Obedient
     /// <summary>Behind whatever is nearest that hides him from it.</summary>
     void GetOutOfSight(Vector3 here, float most)
     {
-        const float deep = .7f;
-        Vector3 eyes = new(0, 1.3f, 0);
         var there = Hunter.Transform.Position;
         if (IsHidden(here)) return;
 
@@ -61,15 +59,18 @@ sealed partial class Obedient
                 (goal, best) = (ground.Position, theWay.Length);
                 runs = true;
             }
+    }
 
-        // all of him
-        bool IsHidden(Vector3 place)
-        {
-            var aside = Vector3.Cross(Vector3.UnitY, place - there).Normalized * deep;
-            return IsBehind(place) && IsBehind(place + aside) && IsBehind(place - aside);
-        }
+    /// <summary>All of him.</summary>
+    bool IsHidden(Vector3 place)
+    {
+        const float deep = .7f;
+        Vector3 breast = new(0, 1.2f, 0);
+        var there = Hunter.Transform.Position;
+        var aside = Vector3.Cross(Vector3.UnitY, place - there).Normalized * deep;
+        return IsBehind(place) && IsBehind(place + aside) && IsBehind(place - aside);
 
-        bool IsBehind(Vector3 place) => Engine.Physics.Line(there + eyes, place + eyes, GameLayers.Opaque, triggers: false);
+        bool IsBehind(Vector3 place) => Engine.Physics.Line(there + breast, place + breast, GameLayers.Opaque, triggers: false);
     }
 
     /// <summary>Those that he can shut behind him.</summary>
@@ -157,7 +158,7 @@ sealed partial class Obedient
     void StepOut(Vector3 here, float degrees)
     {
         const float near = 9, far = 3.5f, clear = 2.4f;
-        if (IsRidOfIt || Hunter.State<Stares>().IsDazed || !IsBefore(near)) return;
+        if (IsRidOfIt || !IsBefore(near)) return;
 
         var (there, ahead) = (Hunter.Transform.Position, Hunter.Transform.Forward);
         float best = Aside(here);
@@ -197,6 +198,8 @@ sealed partial class Obedient
     {
         const float near = 14, least = 1.2f, most = 3.2f;
         if (!IsBefore(near)) return false;
+        // with the next step it would know him again
+        if (Hunter.IsBlind) return Stands();
 
         var here = player.Transform.Position;
         var middle = here;
@@ -207,7 +210,7 @@ sealed partial class Obedient
                 var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
                 if (!NavMesh.Raycast(here, place, NavMesh.AllAreas, out _) && FromWall(place) > best + .2f) (middle, best) = (place, FromWall(place));
             }
-        if (middle == here) return (Hunter.IsBlind || !Hunter.Chases) && best > least && Stands();
+        if (middle == here) return !Hunter.Senses.isOnSpotted() && best > least && Stands();
 
         if (TurnTo(middle - here) > 60) return Stands();
 

@@ -62,7 +62,7 @@ sealed partial class Obedient : Fugitive
         "The Neighbour" => IsBefore(18) && LooksAtIt(),
         "Hindsight" => IsBefore(18) && LooksAtIt(),
         // out of her sight not a sound
-        "Miss Curtsey" => Hunter.Now is Curtsies && !IsBefore(Hunter.Temper.Sight) && Stands(),
+        "Miss Curtsey" => Hunter.Now is Curtsies && IsHidden(player.Transform.Position) && Stands(),
         "Hold Still" => TurnsHisBack(),
         "The Upright" or "The Porter" => StepsAside(),
         "The Damp" => KeepsOff(),

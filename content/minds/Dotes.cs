@@ -10,7 +10,7 @@ public sealed class Dotes : MindState
     const float Thinks = .5f, Again = 45;
 
     /// <summary>Minutes of a hunt after which it wants only him.</summary>
-    const float Weaned = 2;
+    const float Weaned = 2.6f;
 
     readonly Dictionary<Light, float> loved = [];
     Light lamp;

@@ -89,11 +89,7 @@ public sealed class Looping : Trailing
         if (measures)
         {
             // whoever is gone before the tape is round him has no size yet
-            if (!sees)
-            {
-                (measures, until) = (false, 0);
-                Mind.BelieveGone();
-            }
+            if (!sees) (measures, until) = (false, 0);
             else if (Time.Now > until) NoteDown();
         }
         else if (sees && !Mind.IsInEarnest && Time.Now > sawAt + Again && Taken < form.Pins.Length)

@@ -209,7 +209,7 @@ public class Mind : Behaviour
 
     /// <summary>Seconds for which it knows how bright somebody is, and how bright a lamp in his hand makes him.</summary>
     /// <remarks>With each minute it gets more used to the dark.</remarks>
-    const float LooksAgain = .2f, Lamp = 9, GetsUsed = .25f;
+    const float LooksAgain = .2f, Lamp = 9, GetsUsed = .19f;
 
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
     const float Elsewhere = 34;

@@ -8,8 +8,11 @@ public sealed class Seeping : Bearing
     /// <summary>Metres over the ground at which walls are looked for, and to which they reach; and how much nearer another one has to be.</summary>
     const float Feels = 1.15f, High = 1.9f, Better = .5f;
 
-    /// <summary>Seconds in which it runs down or up, metres a second by which it comes after its place, and the share of its pace on the ground.</summary>
-    const float Runs = .3f, Slides = 12, Slow = .62f;
+    /// <summary>Seconds in which it runs down or up, and metres a second by which it comes after its place.</summary>
+    const float Runs = .3f, Slides = 12;
+
+    /// <summary>The share of its pace on the ground, and by how much that grows in each minute of a hunt: nobody outruns a puddle for ever.</summary>
+    const float Slow = .62f, Spreads = .05f;
 
     /// <summary>Metres a second at which it notices somebody wherever he is.</summary>
     const float Steps = .5f;
@@ -53,7 +56,7 @@ public sealed class Seeping : Bearing
         bool climbs = hasWall && (isInReach || !Mind.Chases || Mind.Distance > Comes) && (place - here).WithY(0).Length() < form.Farthest + .3f;
         up = Maths.MoveTowards(up, climbs && Vector3.Distance(onGround, place.WithY(here.Y)) < 1 ? 1 : 0, Time.FrameTime / Runs);
         // in the end no room is wide enough
-        Mind.Share = Mind.IsInEarnest ? 1 : float.Lerp(Slow, 1, up);
+        Mind.Share = Mind.IsInEarnest ? 1 : float.Lerp(MathF.Min(Slow + Spreads * Mind.Minutes, 1), 1, up);
         // it feels steps through the floor
         Mind.IsBlind = !isInReach && Mind.Prey is { } prey && Mind.See(prey.SceneObject).Speed < Steps;
 
