@@ -54,8 +54,8 @@ public static class Sunflower
         if (level < 4) mesh.Cylinder(foot - new Vector3(0, Root, 0), top, .022f, .016f, level < 2 ? 5 : 3, closed: false);
 
         // from afar a few large ones stand for all
-        int count = (int[])[12, 11, 9, 6, 4] is var counts ? counts[level] : 0;
-        float larger = (float[])[1, 1, 1.12f, 1.45f, 1.9f] is var sizes ? sizes[level] : 1;
+        int count = (int[])[12, 11, 9, 5, 2] is var counts ? counts[level] : 0;
+        float larger = (float[])[1, 1, 1.12f, 1.6f, 2.7f] is var sizes ? sizes[level] : 1;
         var shade = leaves[chance.Next(leaves.Length)];
         for (int i = 0; i < count; i++)
         {
@@ -106,10 +106,11 @@ public static class Sunflower
         float ahead = .05f, reach = size * 2.05f;
         if (level >= 3)
         {
-            mesh.Color = color;
+            // the farthest have no more than a pixel for what is in their middle
+            mesh.Color = level == 3 ? color : Color.Lerp(color, disc, .25f);
             Square(mesh, ahead, reach * .82f, 0);
             mesh.Color = disc;
-            Square(mesh, ahead + .012f, size * .95f, 45);
+            if (level == 3) Square(mesh, ahead + .012f, size * .95f, 45);
             mesh.Color = leaves[0] * .8f;
             Square(mesh, ahead - .01f, -reach * .75f, 0);
             return;
