@@ -4,7 +4,7 @@ namespace HollowHunt;
 /// <remarks>What has one material and lies close together becomes one mesh, so that little is drawn and all the rest is passed over.</remarks>
 public sealed class Site
 {
-    /// <summary>What has one material and lies in one square.</summary>
+    /// <summary>What has one material and lies in one square, or in a part of it where there is much.</summary>
     /// <remarks>Its boxes wait until all is built: only then it is known which of their sides something hides.</remarks>
     sealed class Part(Material material)
     {
@@ -13,6 +13,15 @@ public sealed class Site
         public readonly MeshBuilder Mesh = new() { Timber = IsTimber(material) };
 
         public void Add(Vector3 center, Vector3 size, (float Foot, float Top)? stands) => boxes.Add((Mesh.At, center, size, stands));
+
+        /// <summary>About as many as it will have.</summary>
+        public int Triangles => Mesh.TriangleCount + boxes.Count * 6;
+
+        public void Join(Part other)
+        {
+            Mesh.Add(other.Mesh);
+            boxes.AddRange(other.boxes);
+        }
 
         /// <summary>Tells which of its boxes hide what lies against them.</summary>
         public void Meet(Contacts contacts)
@@ -52,7 +61,8 @@ public sealed class Site
     sealed class Yard(float square)
     {
         public readonly float Square = square;
-        public readonly Dictionary<(Material, int, int), Part> Parts = [];
+        /// <summary>Each from a cube half as wide as a square.</summary>
+        public readonly Dictionary<(Material, int X, int Y, int Z), Part> Parts = [];
         public readonly Dictionary<(Ground Underfoot, int Layer), SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
         public readonly HashSet<Sound> Sounds = [];
@@ -62,6 +72,9 @@ public sealed class Site
         /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
     }
+
+    /// <summary>Triangles of a cube for which a mesh of its own pays: something may well stand before them that doesn't hide all of the square.</summary>
+    const int Much = 250;
 
     readonly Yard yard;
     readonly Vector3 origin;
@@ -320,6 +333,7 @@ public sealed class Site
     /// <summary>All that was built, ready for a scene.</summary>
     public IEnumerable<SceneObject> Finish()
     {
+        JoinSquares();
         Contacts contacts = new();
         foreach (var part in yard.Parts.Values) part.Meet(contacts);
         var parts = yard.Parts.Select(part => (Material: part.Key.Item1, part.Value));
@@ -342,12 +356,30 @@ public sealed class Site
         (Material Material, Mesh Mesh) Built((Material Material, Part Part) one) => (one.Material, one.Part.Build(contacts));
     }
 
+    void JoinSquares()
+    {
+        // nothing hides a part of a single thing
+        bool isPlace = yard.Parts.Count > 40;
+        Dictionary<(Material, int, int), Part> squares = [];
+        foreach (var (cube, part) in yard.Parts.ToArray())
+        {
+            if (isPlace && part.Triangles >= Much) continue;
+
+            var square = (cube.Item1, cube.X >> 1, cube.Z >> 1);
+            if (squares.TryAdd(square, part)) continue;
+
+            squares[square].Join(part);
+            yard.Parts.Remove(cube);
+        }
+    }
+
     MeshBuilder Mesh(Material material, Vector3 center) => PartOf(material, center).Mesh;
 
     Part PartOf(Material material, Vector3 center)
     {
-        var at = ToWorld(center);
-        var key = (material, (int)MathF.Floor(at.X / yard.Square), (int)MathF.Floor(at.Z / yard.Square));
+        // floors lie at the foot of a cube, not across two
+        var at = (ToWorld(center) + new Vector3(0, .5f, 0)) / (yard.Square / 2);
+        var key = (material, (int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), (int)MathF.Floor(at.Z));
         if (!yard.Parts.TryGetValue(key, out var part)) yard.Parts[key] = part = new(material);
         part.Mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
         return part;

@@ -174,6 +174,27 @@ public sealed class MeshBuilder
         return this;
     }
 
+    public int TriangleCount => triangles.Count / 3;
+
+    /// <summary>Takes over all that another one has made, which has no parts.</summary>
+    public void Add(MeshBuilder other)
+    {
+        if (other.triangles.Count == 0) return;
+
+        int corner = corners.Count, first = triangles.Count;
+        Begin();
+        corners.AddAll(other.corners.Each(static one => one));
+        triangles.AddAll(other.triangles.Each(one => one + corner));
+        slabs.AddRange(other.slabs);
+        foreach (var piece in other.pieces)
+        {
+            if (piece.First == 0) pieces.RemoveAt(pieces.Count - 1);
+            pieces.Add(piece with { First = first + piece.First });
+        }
+        Begin();
+        isColored |= other.isColored;
+    }
+
     public Mesh Build(string name = "")
     {
         Mesh mesh = new()
