@@ -91,7 +91,7 @@ public static partial class Clips
 
     /// <summary>Draws himself up, and it is his back that one sees below his face.</summary>
     public static readonly Ending Straighten = Last("Straighten", Unbent(.45f), Unbent(1) with { Jaw = 40 }, 14, .6f, Unbent(0),
-        Unbent(1) with { Jaw = 56, Arms = new() { Out = 26, Forward = 208, Elbow = 52, Spread = 18 } }, .95f);
+        Unbent(1) with { Jaw = 56, Arms = new() { Out = 18, Forward = 226, Elbow = 8, Spread = 20, Claw = .4f } }, .95f);
 
     static Pose Unbent(float upright)
     {

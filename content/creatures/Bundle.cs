@@ -166,7 +166,7 @@ public static class Bundle
         Tracks =
         [
             new("Frame") { Position = [(0, new(0, 1.25f, 0)), (Rhythm.Length, new(0, 1.25f, 0))] },
-            .. form.Tracks(Rhythm.Length, time => turns * time, closes, true),
+            .. form.Tracks(Rhythm.Length, time => turns * time, closes),
             new("Head") { Angles = head },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(36, 0, 0)), (1, new(10, 0, 0)), (1.3f, new(38, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
@@ -186,19 +186,19 @@ public static class Bundle
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
                 Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0),
-                Then = new(.96f, new(Bone.Head, new(0, .07f, .24f), .3f)) { Takes = .2f }
+                Then = new(.9f, new(Bone.Head, new(0, .07f, .24f), .31f)) { Takes = .2f }
             },
             // an ear, until he has heard enough
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, null, (0, new(0, 84, 0)), (Rhythm.Hush, new(0, 70, 0)),
                 (Rhythm.Hush + .08f, new(0, 0, -10)), (1.2f, new(0, 0, -14)),
                 (1.32f, new(0, 44, 0)), (Rhythm.Length, new(0, 40, 0))))
             {
-                Shows = new(Bone.Head, new(0, .17f, .17f), .34f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f),
-                Then = new(.92f, new(Bone.Head, new(-.32f, .25f, .02f), .32f) { Turn = new(0, -40, 0) })
+                Shows = new(Bone.Head, new(0, .17f, .17f), .37f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f),
+                Then = new(.92f, new(Bone.Head, new(-.32f, .25f, .02f), .25f) { Turn = new(0, -40, 0) })
             },
             new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))
             {
-                Shows = new(Bone.Head, new(0, .24f, .17f), 1.4f), Begins = 4, Dark = .5f,
+                Shows = new(Bone.Head, new(0, .24f, .2f), 1.3f), Begins = 4, Dark = .5f,
                 Then = new(.9f, new(Bone.Head, new(0, .22f, .17f), .74f)) { Unseen = true, Over = 160 }
             },
         ],

@@ -12,15 +12,16 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
     public float Step => (Low - Sole) * 1.04f * MathF.Tau / Legs;
 
     /// <summary>Degrees by which thigh, shin and foot of a leg are turned that points so many degrees ahead of straight down.</summary>
-    (float Thigh, float Shin, float Foot) Bend(float ahead)
+    /// <param name="way">The one to which its knee bends, 1 or -1.</param>
+    (float Thigh, float Shin, float Foot) Bend(float ahead, int way)
     {
         ahead = Maths.Repeat(ahead + 180, 360) - 180;
         float stands = Apart / 2, away = MathF.Abs(ahead) - stands, freed = Maths.SmoothStep(away / 25);
         // drawn up behind, and then it reaches for the ground again
         float standing = (Low - Sole) / MathF.Cos(MathF.Min(MathF.Abs(ahead), stands) * Maths.Radians);
         float free = (Hip + Half * 1.98f) * (1 - .26f * MathF.Exp(-MathF.Pow((ahead + 76) / 34, 2)));
-        float knee = MathF.Acos(Math.Clamp((float.Lerp(standing, free, freed) - Hip) / (2 * Half), 0, 1)) / Maths.Radians;
-        return (knee, -2 * knee, knee - float.Lerp(ahead, 26, freed));
+        float knee = way * MathF.Acos(Math.Clamp((float.Lerp(standing, free, freed) - Hip) / (2 * Half), 0, 1)) / Maths.Radians;
+        return (knee, -2 * knee, knee - float.Lerp(ahead, 26 * way, freed));
     }
 
     /// <param name="rolled">By how many legs.</param>
@@ -29,7 +30,8 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
         yield return ("Hub", -rolled * Apart);
         for (int i = 0; i < Legs; i++)
         {
-            var (thigh, shin, foot) = Bend((i - rolled) * Apart);
+            // no two neighbours want to go the same way
+            var (thigh, shin, foot) = Bend((i - rolled) * Apart, i % 2 > 0 ? -1 : 1);
             yield return ($"Thigh {i}", thigh);
             yield return ($"Shin {i}", shin);
             yield return ($"Foot {i}", foot);
@@ -37,8 +39,7 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
     }
 
     /// <summary>For clips: how it has rolled by the second, and by how much its legs close over whatever is before it, from 0 to 1.</summary>
-    /// <param name="atOdds">Every other leg bends the other way, as if no two neighbours wanted to go the same one.</param>
-    public IEnumerable<ObjectTrack> Tracks(float seconds, Func<float, float> rolled, Func<float, float> closes = null, bool atOdds = false)
+    public IEnumerable<ObjectTrack> Tracks(float seconds, Func<float, float> rolled, Func<float, float> closes = null)
     {
         const int keys = 12;
         Dictionary<string, (float, Vector3)[]> angles = [];
@@ -47,7 +48,7 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
             float time = seconds * key / keys, shut = closes?.Invoke(time) ?? 0;
             foreach (var (bone, degrees) in Lie(rolled(time)))
             {
-                var turn = Quaternion.Euler(0, 0, atOdds && bone != "Hub" && int.Parse(bone.Split(' ')[1]) % 2 > 0 ? -degrees : degrees);
+                var turn = Quaternion.Euler(0, 0, degrees);
                 if (closes != null && bone != "Hub")
                 {
                     // over the edge of the hub, and the knees stay straight for that

@@ -25,8 +25,8 @@ public static class Curtsey
             // for once she is the right way up, and served on her hat
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise)
             {
-                Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0), Then = new(1, new(Bone.Head, new(0, .11f, .08f),
-                    .1f)) { Takes = .3f }
+                Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0),
+                Then = new(.87f, new(Bone.Head, new(0, .11f, .08f), .11f)) { Takes = .26f }
             },
             // and bows again, for she has seen enough
             new(Catch.Anywhere, Clips.Reverence)

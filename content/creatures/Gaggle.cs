@@ -88,9 +88,9 @@ public static class Gaggle
         Shape = body =>
         {
             body.Corners = 9000;
-            Clay down = new(new(.66f, .63f, .55f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.3f, .24f, .17f, .6f), SpotSize = .1f,
+            Clay down = new(new(.62f, .58f, .49f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.24f, .18f, .12f, .75f), SpotSize = .13f,
                 Relief = .006f, Grain = new(.02f, .02f, .05f),
-                Folds = .6f, Glow = .34f };
+                Folds = .6f, Glow = .26f };
             // up to above the elbow, as for the opera
             Clay glove = new(new(.035f, .036f, .042f)) { Stuff = Stuff.Cloth, Blend = .008f, Wet = .45f, Glow = .03f, Spots = new(.1f, .09f, .08f, .5f),
                 SpotSize = .07f };
@@ -172,7 +172,7 @@ public static class Gaggle
             new(Catch.FromBehind, Opens("Tap", new(36, 0, 0), new(0, 0, 14), new(40, 0, 0)))
             {
                 Shows = new(Bone.Head, new(0, 0, .07f), .5f), Ring = 1.5f, View = 110, Aside = new(-30, 0, 0), Dark = .4f,
-                Light = new(.85f, .95f, 1), LitFrom = new(0, 0, -.1f), Then = new(.96f, new(Bone.Head, new(0, 0, .07f), .24f)) { Takes = .16f }
+                Light = new(.85f, .95f, 1), LitFrom = new(0, 0, -.1f), Then = new(.94f, new(Bone.Head, new(0, 0, .07f), .27f)) { Takes = .16f }
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", default, new(0, 0, -10), default, -34))
             {

@@ -274,13 +274,13 @@ public static class Neighbour
             new(Catch.Hidden | Catch.AtWall, Falls("Look In", 0, new(0, 0, 12)))
             {
                 Shows = new(Bone.Head, new(0, .38f, .17f), .3f), Begins = 2.4f, Ends = .9f, Dark = .3f,
-                Then = new(.62f, new(Bone.Head, new(-.112f, .39f, .17f), .15f)) { Takes = .5f }
+                Then = new(.86f, new(Bone.Head, new(-.112f, .39f, .17f), .16f)) { Takes = .26f }
             },
             // and now he is on this side
             new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -9), .1f, new(16, 0, 22)))
             {
-                Shows = new(Bone.Head, new(0, .38f, .17f), .34f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
-                Then = new(.98f, new(Bone.Head, new(0, .36f, .17f), .3f)) { LitFrom = new(.3f, .2f, .05f) }
+                Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
+                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .37f)) { LitFrom = new(.3f, .2f, .05f) }
             },
             // the last that he sees of it is the hall
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))

@@ -43,9 +43,9 @@ public static class Porter
             // he has set it down against somebody, and it looks down on him
             new(Catch.FromBehind, Clips.LeanOn)
             {
-                Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.15f) { Turn = new(40, 0, 0) }, View = 100, Ends = .72f, Dark = .3f,
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Ends = .72f, Dark = .3f,
                 Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f),
-                Then = new(.9f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .56f)) { Takes = .3f }
+                Then = new(.87f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .58f)) { Takes = .26f }
             },
             // it bends down to him, with as much of it as gets in there
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)

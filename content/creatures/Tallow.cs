@@ -27,7 +27,7 @@ public static class Tallow
             new(Catch.FromBehind, Clips.Cradle)
             {
                 Shows = new(Bone.Head, new(0, .09f, .085f), .2f) { Turn = new(0, 30, 0) }, Begins = 3, Dark = .16f,
-                Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.9f, new(Bone.Head, new(.035f, .095f, .1f), .07f)) { Takes = .3f }
+                Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.86f, new(Bone.Head, new(.035f, .095f, .1f), .075f)) { Takes = .26f }
             },
             // threads between his jaws
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
@@ -37,7 +37,8 @@ public static class Tallow
             },
             new(Catch.Anywhere, Clips.Cradle)
             {
-                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f)
+                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f),
+                Then = new(1, new(Bone.Head, new(0, .13f, .08f), .4f)) { Unseen = true, Over = 16, LitFrom = new(0, -.4f, .1f) }
             },
         ],
         // he runs down to one

@@ -14,7 +14,7 @@ public static class Underfoot
     /// <summary>Metres from one of these faces to the next, and from the front edge to the first one's eyes and mouth.</summary>
     const float Repeat = .9f, Eyes = .29f, Mouth = .65f, Apart = .175f;
 
-    static readonly Face whole = new(Bone.Head, new(0, -.08f, -.46f), .62f) { Turn = new(90, 0, 0) };
+    static readonly Face whole = new(Bone.Head, new(0, -.08f, -.46f), .69f) { Turn = new(90, 0, 0) };
 
     static readonly string[] spine = ["Head", .. Enumerable.Range(1, Pieces).Select(i => $"Piece {i}")];
 
@@ -245,12 +245,12 @@ public static class Underfoot
                 Then = new(.96f, new(Bone.Head, new(0, -.09f, -.66f), .36f)) { Over = 14 }
             },
             // between its fingers it has one eye for him
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 75))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 58))
             {
                 Over = 90, Shows = whole with { Height = .5f }, Ends = .96f, Dark = .4f,
-                Then = new(1, new(Bone.Head, new(-Apart, -.07f, -Eyes), .19f)) { Unseen = true, LitFrom = new(-.2f, .25f, .05f) }
+                Then = new(1, new(Bone.Head, new(-Apart, -.07f, -Eyes), .28f)) { Unseen = true, LitFrom = new(-.2f, .25f, .05f) }
             },
-            new(Catch.Anywhere, Rolls("Roll Up", 88)) { Turns = 360, Dark = .4f },
+            new(Catch.Anywhere, Rolls("Roll Up", 76)) { Turns = 360, Dark = .4f },
         ],
         Rhythm = new() { Comes = [.3f, .6f, .9f, 1.2f], Takes = .25f },
         Voice = new()

@@ -26,7 +26,7 @@ public class FaceToFace : Behaviour
     const float Wider = .008f;
 
     /// <summary>Metres, and how many times its distance is room enough for any face.</summary>
-    const float FromWalls = .06f, LeastRoom = .3f, Enough = 1.7f;
+    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Enough = 1.7f;
 
     /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
     /// seen.</summary>
@@ -55,7 +55,7 @@ public class FaceToFace : Behaviour
     [RunTime] public Kill Kill;
 
     /// <summary>The one that is shown now.</summary>
-    public Face Face => Kill?.Then is { } then && lamp.Enabled && Time.Now - began > then.At + then.Takes ? then.Face : First;
+    public Face Face => Kill?.Then is { } then && goesOn && Time.Now - began > then.At + then.Takes ? then.Face : First;
     Face First => Kill?.Shows ?? creature.Face;
 
     SceneObject skin;
@@ -63,6 +63,7 @@ public class FaceToFace : Behaviour
     Guise guise;
     Vector3 stand, ahead, elsewhere, screamsAt;
     Quaternion turn;
+    bool goesOn;
     float began, room, side = 1, tilt, pace = 1, bright;
 
     float Distance => DistanceTo(First);
@@ -95,7 +96,7 @@ public class FaceToFace : Behaviour
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (First.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
         far = float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near);
-        if (Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
+        if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
     }
@@ -103,7 +104,7 @@ public class FaceToFace : Behaviour
     void GoOn(LastLook then, float passed, ref Vector3 middle, ref float far, ref float turned)
     {
         float gone = (passed - then.At) / then.Takes, comes = then.Unseen ? 1 : Maths.SmoothStep(gone);
-        middle = Vector3.Lerp(middle, Guise.Seen(animator.SceneObject).GetBone(then.Face.Bone).ToWorldPoint(then.Face.Middle), comes);
+        middle = Vector3.Lerp(middle, PlaceOf(then.Face), comes);
         far = float.Lerp(far, MathF.Min(room, DistanceTo(then.Face)), comes);
         turned += then.Over * side * comes;
         eye.Exposure = then.Unseen && gone < 1 ? Blind : Kill.Dark;
@@ -149,7 +150,16 @@ public class FaceToFace : Behaviour
         TakePlace(animator.Transform, Head);
         guise?.Stay();
         screamsAt = FaceOf(Head);
+        goesOn = Kill.Then is { } then && HasRoom(then);
         Play(0);
+    }
+
+    /// <summary>Whether nothing hangs or stands between the eyes and what comes before them last.</summary>
+    bool HasRoom(LastLook then)
+    {
+        Play(Rhythm.Hush + then.At + then.Takes);
+        guise?.Stay();
+        return Room(PlaceOf(then.Face), ahead, NearBy) >= MathF.Min(room, DistanceTo(then.Face));
     }
 
     void CloseIn(Atmosphere place)
@@ -173,6 +183,7 @@ public class FaceToFace : Behaviour
     void End()
     {
         Kill = null;
+        goesOn = false;
         gap.Active = air.SceneObject.Active = false;
         animator.Get<HunterVoice>().Relent();
         if (skin != null) skin.Layer = GameLayers.Hunters;
@@ -237,5 +248,6 @@ public class FaceToFace : Behaviour
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 
+    Vector3 PlaceOf(Face face) => Guise.Seen(animator.SceneObject).GetBone(face.Bone).ToWorldPoint(face.Middle);
     Vector3 FaceOf(Transform head) => head.ToWorldPoint(First.Middle);
 }
