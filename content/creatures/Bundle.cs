@@ -185,7 +185,7 @@ public static class Bundle
             new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .22f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
-                Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0),
+                Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
                 Then = new(.9f, new(Bone.Head, new(0, .07f, .24f), .31f)) { Takes = .2f }
             },
             // an ear, until he has heard enough
@@ -193,7 +193,8 @@ public static class Bundle
                 (Rhythm.Hush + .08f, new(0, 0, -10)), (1.2f, new(0, 0, -14)),
                 (1.32f, new(0, 44, 0)), (Rhythm.Length, new(0, 40, 0))))
             {
-                Shows = new(Bone.Head, new(0, .17f, .17f), .37f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f),
+                Shows = new(Bone.Head, new(0, .17f, .17f), .37f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f,
+                    .1f),
                 Then = new(.92f, new(Bone.Head, new(-.32f, .25f, .02f), .25f) { Turn = new(0, -40, 0) })
             },
             new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))

@@ -34,14 +34,14 @@ public static class Choir
             new(Catch.FromBehind, Clips.Breathe)
             {
                 Shows = new(Bone.Neck, new(0, .55f, .1f), .9f), View = 84, Dark = .25f,
-                Light = new(1, .86f, .66f), LitFrom = new(-.7f, 0, .5f),
+                Light = new(1, .86f, .66f), LitFrom = new(-.7f, 0, .5f), LitTo = new(.7f, -.25f, .5f),
                 Then = new(.94f, new(Bone.Head, new(0, .1f, .1f), .27f)) { Unseen = true, Over = 24, LitFrom = new(-.2f, -.16f, .05f) }
             },
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
                 Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .35f) { Mouth = -.03f }, Over = 40, Dark = .35f,
-                Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f),
+                Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
                 Then = new(1, new(Bone.Neck, Of(1) + new Vector3(0, .14f, .12f), .13f)) { Over = -50 }
             },
             // the lowest has the most breath, and somebody who helps him
@@ -90,13 +90,13 @@ public static class Choir
             Folded(white, waist, hips - .38f, .175f, .33f, 15, .026f);
             body.BothSides(side =>
             {
-                side.Hand(skin, nail, .5f);
+                side.Hand(skin, nail, .4f);
                 // Sleeves like bells.
                 var elbow = side.At(Bone.LeftLowerArm);
                 Vector3 wrist = elbow.Tip(Bone.LeftLowerArm);
                 elbow.Add(white with { Blend = .03f }, Cone(wrist * .05f, wrist * 1.02f, .06f, .125f, .012f));
-                elbow.Carve(new(new(.04f, .035f, .035f)) { Blend = .008f }, Cone(wrist * .7f, wrist * 1.1f, .06f, .115f));
-                side.At(Bone.LeftLowerArm).Add(white, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
+                elbow.Carve(new(new(.04f, .035f, .035f)) { Blend = .008f }, Cone(wrist * .7f, wrist * 1.1f, .06f, .107f));
+                side.At(Bone.LeftLowerArm).Add(white, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .038f, .037f));
             });
 
             var soft = skin with { SpotSize = .1f };

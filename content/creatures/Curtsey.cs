@@ -19,19 +19,19 @@ public static class Curtsey
             new(Catch.FromBehind, Clips.Fitting)
             {
                 Shows = new(Bone.Head, new(0, .14f, .08f), .17f) { Turn = new(8, 0, 0) }, View = 90, Dark = .3f,
-                Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0),
+                Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0), LitTo = new(.3f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, .165f, .08f), .12f)) { Unseen = true, Over = 12 }
             },
             // for once she is the right way up, and served on her hat
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise)
             {
-                Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0),
+                Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0), LitTo = new(-.4f, -.25f, 0),
                 Then = new(.87f, new(Bone.Head, new(0, .11f, .08f), .11f)) { Takes = .26f }
             },
             // and bows again, for she has seen enough
             new(Catch.Anywhere, Clips.Reverence)
             {
-                Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f),
+                Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f), LitTo = new(-.5f, .4f, .1f),
                 Then = new(.96f, new(Bone.Head, new(0, .3f, 0), .74f) { Turn = new(-90, 0, 0) })
             },
         ],
@@ -50,7 +50,7 @@ public static class Curtsey
             Clay skin = new(new(.78f, .74f, .7f)) { Blend = .03f, Spots = new(.6f, .55f, .56f, .4f), SpotSize = .03f, Wet = .4f };
             Clay nail = new(new(.25f, .2f, .2f)) { Wet = .8f };
             Clay silk = new(new(.2f, .05f, .07f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f, Spots = new(.13f, .03f, .05f, .5f), SpotSize = .16f };
-            Clay lace = new(new(.6f, .57f, .5f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .12f };
+            Clay lace = new(new(.52f, .48f, .39f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .12f, Spots = new(.3f, .23f, .15f, .65f), SpotSize = .07f };
 
             body.BothSides(side =>
             {

@@ -176,7 +176,8 @@ public static class Gaggle
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Reach In", default, new(0, 0, -10), default, -34))
             {
-                Shows = new(Bone.Head, new(0, .02f, .07f), .17f), Ring = 3, View = 75, Dark = .12f, LitFrom = new(.1f, -.12f, .05f)
+                Shows = new(Bone.Head, new(0, .02f, .07f), .17f), Ring = 3, View = 75, Dark = .12f, LitFrom = new(.1f, -.12f, .05f), LitTo = new(-.45f,
+                    -.25f, .05f)
             },
             new(Catch.Anywhere, Opens("Open", new(-6, 0, 0), new(0, 0, 14), default, -50))
             {

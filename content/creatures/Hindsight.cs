@@ -22,18 +22,19 @@ public static class Hindsight
             new(Catch.FromBehind, Clips.Grins)
             {
                 Shows = new(Bone.Head, new(0, .12f, .12f), .36f), View = 76, Begins = 1.6f,
-                Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f),
+                Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f), LitTo = new(-.45f, -.25f, .05f),
                 Then = new(.94f, new(Bone.Head, new(0, .125f, .14f), .17f)) { Unseen = true, Over = 20, LitFrom = new(-.3f, .1f, .05f) }
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew)
             {
-                Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0),
+                Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0), LitTo = new(-.3f, -.25f, 0),
                 Then = new(1, new(Bone.Head, new(0, .03f, .14f), .13f)) { Over = 24 }
             },
             // he has straightened up at last
             new(Catch.Anywhere, Clips.Straighten)
             {
-                Shows = new(Bone.Head, new(0, .11f, .1f), .4f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f)
+                Shows = new(Bone.Head, new(0, .11f, .1f), .4f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f), LitTo = new(.8f, -.2f, .3f),
+                Then = new(1, new(Bone.Head, new(0, .11f, .12f), .25f)) { Unseen = true, Over = 10, LitFrom = new(0, -.25f, 0) }
             },
         ],
         // at the moment at which his cry is cut off

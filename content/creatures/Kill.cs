@@ -35,6 +35,8 @@ public sealed record Kill(Catch Where, Ending Clip)
     /// <summary>Another colour of the last light than belongs to where it happens, and another place for it, seen from his eyes.</summary>
     public Color? Light { get; init; }
     public Vector3? LitFrom { get; init; }
+    /// <summary>Where that light goes when it has been seen for a while, so that all its shadows turn over.</summary>
+    public Vector3? LitTo { get; init; }
     /// <summary>That light comes with the scream.</summary>
     public bool Flares { get; init; }
     /// <summary>What closes in around both: its colour, and the share of light that a metre of it swallows.</summary>

@@ -148,7 +148,7 @@ public static class Neighbour
                 Block(new(x, top, .004f), new(.064f, .064f, .02f), .004f).Turned(roll: 45));
             foreach (float high in (float[])[.07f, .27f]) fence.Add(rust, Ball(new(x, high, .016f), .007f));
         }
-        Clay skin = new(new(.6f, .48f, .4f)) { Blend = .006f, Wet = .3f, Spots = new(.3f, .17f, .12f, .6f), SpotSize = .015f, Glow = .05f };
+        Clay skin = new(new(.47f, .45f, .38f)) { Blend = .006f, Wet = .3f, Spots = new(.3f, .17f, .12f, .6f), SpotSize = .015f, Glow = .05f };
         Clay nail = new(new(.16f, .11f, .06f)) { Wet = .5f, Blend = .002f };
         fence.BothSides(side =>
         {
@@ -205,7 +205,7 @@ public static class Neighbour
                     .6f));
         }
         // flat and broad, from being pressed against panes
-        Clay nose = new(new(.55f, .44f, .37f)) { Blend = .012f, Wet = .3f, Spots = new(.32f, .18f, .14f, .7f), SpotSize = .015f, Glow = .05f };
+        Clay nose = new(new(.46f, .43f, .37f)) { Blend = .012f, Wet = .3f, Spots = new(.32f, .18f, .14f, .7f), SpotSize = .015f, Glow = .05f };
         head.Add(nose, Limb(new(0, .42f, .145f), new(0, .325f, .175f), .012f, .032f), Ball(new(0, .31f, .17f), new Vector3(.052f, .024f, .036f)));
         head.BothSides(side => side.Carve(dark, Ball(new(-.023f, .3f, .203f), new Vector3(.012f, .009f, .012f))));
         head.BothSides(side => Window(side.From(new(-.112f, .385f, .155f))));
@@ -280,7 +280,7 @@ public static class Neighbour
             new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -9), .1f, new(16, 0, 22)))
             {
                 Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
-                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .37f)) { LitFrom = new(.3f, .2f, .05f) }
+                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .42f)) { LitFrom = new(.3f, .2f, .05f) }
             },
             // the last that he sees of it is the hall
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))

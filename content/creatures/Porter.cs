@@ -44,19 +44,20 @@ public static class Porter
             new(Catch.FromBehind, Clips.LeanOn)
             {
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Ends = .72f, Dark = .3f,
-                Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f),
+                Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f), LitTo = new(.45f, .3f, .2f),
                 Then = new(.87f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .58f)) { Takes = .26f }
             },
             // it bends down to him, with as much of it as gets in there
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
             {
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.02f), View = 96, Dark = .3f, Ends = .86f, LitFrom = new(.5f, -.3f, .1f),
+                    LitTo = new(-.5f, .3f, .1f),
                 Then = new(.98f, new(Bone.UpperChest, door + new Vector3(0, .34f, .05f), .4f)) { Unseen = true }
             },
             // and whoever stood behind it is as tall as the door
             new(Catch.Anywhere, Clips.Deliver)
             {
-                Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f),
+                Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f), LitTo = new(1.4f, -.4f, .7f),
                 Then = new(1, new(Bone.UpperChest, door + new Vector3(0, -.02f, .06f), 1.1f)) { Unseen = true, Over = -14, LitFrom = new(.2f, -.6f, .2f) }
             },
         ],

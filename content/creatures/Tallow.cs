@@ -33,11 +33,13 @@ public static class Tallow
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
             {
                 Shows = new(Bone.Head, new(0, .09f, .1f), .21f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0),
+                    LitTo = new(-.2f, -.25f, 0),
                 Then = new(.86f, new(Bone.Head, new(0, -.005f, .09f), .11f)) { Takes = .22f }
             },
             new(Catch.Anywhere, Clips.Cradle)
             {
-                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f),
+                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f), LitTo = new(.45f,
+                    -.5f, .2f),
                 Then = new(1, new(Bone.Head, new(0, .13f, .08f), .4f)) { Unseen = true, Over = 16, LitFrom = new(0, -.4f, .1f) }
             },
         ],
@@ -124,8 +126,7 @@ public static class Tallow
             // Threads between the jaws, and from the chin.
             for (int i = 0; i < 3; i++)
                 head.Add(face with { Blend = .02f }, Limb(new(-.04f + i * .035f, .15f, .43f), new(-.035f + i * .035f, -.1f, .4f), .009f, .012f));
-            head.Add(face with { Blend = .04f },
-                [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
+            head.Add(face with { Blend = .03f }, Strand([new(.01f, -.08f, .36f), new(.03f, -.2f, .37f), new(.02f, -.31f, .36f)], .034f, .008f));
         },
     };
 

@@ -9,7 +9,7 @@ public static class Underfoot
     const float First = .84f, Long = .29f, Wide = .76f, Thick = .026f;
 
     /// <summary>Metres that it lies on its own face, until a clip or its way tells otherwise; and those from its edge to the knuckles there.</summary>
-    const float High = .16f, Knuckle = .2f;
+    const float High = .15f, Knuckle = .2f;
 
     /// <summary>Metres from one of these faces to the next, and from the front edge to the first one's eyes and mouth.</summary>
     const float Repeat = .9f, Eyes = .29f, Mouth = .65f, Apart = .175f;
@@ -170,8 +170,8 @@ public static class Underfoot
             Glow = .1f };
         Clay tack = new(new(.42f, .4f, .36f)) { Wet = .8f, Blend = .003f, Glow = .08f, Spots = new(.2f, .09f, .04f, .7f), SpotSize = .01f };
         var pile = face.Finely();
-        Woven((at, way, long1, wide, isLeaf) => (at.Y < -Mouth ? lip.Finely() : pile).Add((isLeaf ? leaf : rose) with { Blend = .003f },
-            Ball(face.Front(at.X, at.Y), new Vector3(wide, long1, isLeaf ? .004f : .007f)).Turned(pitch: isLeaf ? 0 : 6, roll: -way)));
+        Woven((at, way, long1, wide, isLeaf) => (at.Y < -Mouth ? lip.Finely() : pile).Add((isLeaf ? leaf : rose) with { Blend = .008f },
+            Ball(face.Front(at.X, at.Y), new Vector3(wide, long1, isLeaf ? .006f : .01f)).Turned(pitch: isLeaf ? 0 : 6, roll: -way)));
         // whatever stands out is worn most, down to the grey threads under the wool
         Clay bare = rose with { Color = new(.42f, .41f, .36f, .5f), Tip = default, Spots = default, Relief = .03f, Grain = new(.012f, .3f, .012f),
             Blend = .03f };
@@ -242,6 +242,7 @@ public static class Underfoot
             new(Catch.FromBehind, Rolls("Pull Away", 60))
             {
                 Shows = whole with { Turn = new(60, 0, 0) }, View = 90, Dark = .3f, Light = new(.8f, .9f, .95f), LitFrom = new(-.3f, -.1f, 0),
+                    LitTo = new(.3f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, -.09f, -.66f), .36f)) { Over = 14 }
             },
             // between its fingers it has one eye for him

@@ -19,6 +19,9 @@ public class FaceToFace : Behaviour
     /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
     const float Turns = .12f, Turning = .3f;
 
+    /// <summary>Seconds after the scream at which the light begins to pass over the face, if it does, and how long that takes.</summary>
+    const float Passes = .45f, Passing = .3f;
+
     /// <summary>No two deaths are quite alike: degrees by which he lays his head aside, and how fast the face comes nearer.</summary>
     static readonly Vector2 tilts = new(3, 8), paces = new(.75f, 1);
 
@@ -61,7 +64,7 @@ public class FaceToFace : Behaviour
     SceneObject skin;
     /// <summary>Null for one that is built like a human.</summary>
     Guise guise;
-    Vector3 stand, ahead, elsewhere, screamsAt;
+    Vector3 stand, ahead, elsewhere, screamsAt, litFrom;
     Quaternion turn;
     bool goesOn;
     float began, room, side = 1, tilt, pace = 1, bright;
@@ -96,6 +99,7 @@ public class FaceToFace : Behaviour
         var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (First.Mouth * near), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
         far = float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near);
+        if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
@@ -133,6 +137,7 @@ public class FaceToFace : Behaviour
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
+        litFrom = lamp.Transform.LocalPosition;
         if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
         float larger = MathF.Max(1, First.Height / Usual);
         (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
