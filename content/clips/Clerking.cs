@@ -3,11 +3,11 @@ namespace HollowHunt;
 // how somebody moves who writes everybody down
 public static partial class Prowls
 {
-    /// <summary>Like a heron in shallow water: a leg is drawn up, thinks, and is set down without a ring. The book stays level.</summary>
+    /// <summary>Like a pair of compasses on a map.</summary>
     public static readonly Gait Wade = new("Wade")
     {
-        Speed = 1.25f, Cycle = 1.5f, Ground = .58f, Lift = .46f, HeelStrike = -40, PushOff = 40, Halting = .6f,
-        Bounce = .03f, Sway = .03f, HipSwing = 7, HipDrop = 3, ChestSwing = 6, Nod = 9, ArmSwing = 2, ElbowSwing = 0,
+        Speed = 1.3f, Cycle = 1.9f, Ground = .58f, Lift = .12f, HeelStrike = 0, PushOff = 6, Halting = .5f,
+        Bounce = .05f, Sway = .1f, HipSwing = 16, HipDrop = 5, ChestSwing = 6, Nod = 3, ArmSwing = 0, ElbowSwing = 0,
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
@@ -80,13 +80,9 @@ public static partial class Clips
     public static readonly Ending Enter = Last("Enter", Folded(58, licked) with { Head = new(44, 0, 0) }, Folded(64, Pencil, 48), 16, .3f,
         Folded(14, Pencil), Folded(64, Pencil) with { Head = new(34, 0, 0) });
 
-    /// <summary>She had gone on already.</summary>
-    public static readonly Ending AndOne = Last("And One", Folded(56, Register) with { Head = new(0, 70, 0) },
-        Folded(60, new() { Out = 14, Forward = 92, Elbow = 20, Curl = .6f, ShoulderForward = 10 }, 34), -34, .4f,
-        Folded(56, Register) with { Head = new(0, 84, 0) });
+    /// <summary>Holds it before somebody's eyes until he has seen who is on it.</summary>
+    public static readonly Ending AndOne = Last("And One", Folded(50, Register), Folded(52, Register, 30), 4, .3f, Folded(44, Register));
 
-    /// <summary>The register first, and then the face that comes from behind it.</summary>
-    public static readonly Ending StampHim = Last("Stamp Him", Folded(50, Pencil) with { LeftArm = new() { Out = 10, Forward = 130, Elbow = 70, Palm = -60 } },
-        Folded(62, new() { Out = 60, Forward = 60, Elbow = 70, Spread = 14 }, 56) with { LeftArm = new() { Out = 60, Forward = 70, Elbow = 130, Palm = -60 } },
-        40, 1.4f);
+    /// <summary>She is above somebody before she has come, and then bends down to him.</summary>
+    public static readonly Ending StampHim = Last("Stamp Him", Folded(0, Pencil), Folded(16, Pencil, 30), 14, .4f, Folded(-6, Pencil), Folded(40, Pencil, 40));
 }

@@ -48,16 +48,31 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 40 }, 16,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 }, at: .8f);
 
-    /// <summary>Has brought what was ordered.</summary>
-    public static readonly Ending Served = Last("Serve", Over(Prowls.Tiptoe.Posture, 4, Aside), Over(Prowls.Tiptoe.Posture, 8, Aside) with { Jaw = 30 }, 8);
+    /// <summary>Shuts the eyes of whoever lies there.</summary>
+    public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered, Prowls.Offered), (.6f, Taking(40, 0), Prowls.Offered), (.95f, Blinding, Taking(40, 0)),
+        (1.3f, Blinding, Blinding), (2, Blinding, Blinding));
+
+    /// <summary>Both gloves are before somebody's eyes, and then they aren't. He has had his guess.</summary>
+    public static readonly Ending GuessWho = Waits(4, (0, Blinding, Blinding), (.3f, Blinding, Blinding), (.42f, Taking(44, 0), Taking(44, 0)),
+        (.9f, Taking(44, 0), Taking(44, 0)), (1.1f, Blinding, Taking(44, 0)), (1.5f, Blinding, Taking(8, 74)));
+
+    static Arm Blinding => new() { Forward = 112, Twist = 84, Elbow = 84, Spread = 8 };
 
     /// <summary>Takes somebody by the head, with both hands, as one takes a dish.</summary>
-    public static readonly Ending ClearAway = Last("Clear Away", Over(Prowls.March.Posture, 0, new() { Out = 8, Elbow = 8, Curl = .6f }),
-        Over(Prowls.March.Posture, 6, Taking(44, 10)), 9, .6f, after: Over(Prowls.March.Posture, 10, Taking(28, 34)));
+    public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered, Prowls.Offered), (.24f, Prowls.Offered, Prowls.Offered),
+        (.42f, Taking(44, 10), Taking(44, 10)),
+        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(12, 62), Taking(12, 62)), (1.6f, Taking(8, 74), Taking(8, 74)));
+
+    /// <summary>He stands like a table, and only his arms move.</summary>
+    static Ending Waits(float bend, params (float At, Arm Left, Arm Right)[] arms) => _ => new Movement("Wait On Him", Rhythm.Length)
+    {
+        Loose = .1f, Life = new() { Depth = 0, Shiver = .3f },
+        Keys = [.. arms.Select(key => new Key(key.At, Prowls.Attend.Posture with { Waist = new(bend, 0, 0), LeftArm = key.Left, RightArm = key.Right }))],
+    };
 
     static Arm Taking(float apart, float inwards) => new()
     {
-        Out = apart, Forward = 74, Elbow = 58, Twist = inwards, Palm = 10, Curl = .1f, Claw = .3f, Spread = 14, ShoulderForward = 12, ShoulderUp = 10
+        Out = apart, Forward = 104, Twist = inwards, Elbow = 50, Palm = 10, Curl = .1f, Claw = .3f, Spread = 14
     };
 
     /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>

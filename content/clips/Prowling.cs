@@ -363,10 +363,19 @@ public static partial class Prowls
         return leg with { Foot = leg.Foot + new Vector3(0, .34f, .2f) * high, Heel = leg.Heel - 10 * high };
     }
 
-    /// <summary>The same with a cloth over the arm, which is held still.</summary>
-    public static readonly Gait Attend = March with { Name = "Attend", Touch = static (pose, share) => March.Touch(pose, share) with { LeftArm = Offered } };
+    /// <summary>All of him rocks onto the foot that he sets down, and stands.</summary>
+    public static readonly Gait Attend = new("Attend")
+    {
+        Speed = 1.25f, Cycle = 1.2f, Ground = .62f, Lift = .17f, HeelStrike = -6, PushOff = 8, Halting = .9f, Bounce = .05f, Sway = .08f,
+        HipSwing = 9, HipDrop = 0, ChestSwing = 0, Nod = 0, ArmSwing = 3, ElbowSwing = 0, Touch = static (pose, share) => Rocks(pose, share, 7),
+        Posture = Pose.Standing with { Legs = new() { FootOut = 12, Foot = new(.05f, 0, 0) }, Arms = Offered },
+    };
 
-    internal static Arm Offered => new() { Out = 14, Forward = 16, Elbow = 88, Twist = 44, Curl = .7f };
+    internal static Pose Rocks(Pose pose, float share, float far) =>
+        pose with { HipsTurn = pose.HipsTurn with { Z = far * MathF.Cos((share - .28f) * MathF.Tau) } };
+
+    /// <summary>They hang from its corners.</summary>
+    internal static Arm Offered => new() { Out = 5, Forward = 10, Elbow = 16, Curl = .25f };
 
     /// <summary>Knees high, shoulders up, fingers counting: the joke of a thief, in earnest.</summary>
     public static readonly Gait Tiptoe = new("Tiptoe")

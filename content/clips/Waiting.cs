@@ -118,11 +118,9 @@ public static partial class Clips
         Keys = [new(0, Attending(0)), new(1.6f, Attending(2)), new(2.1f, Attending(-1)), new(3.9f, Attending(1)), new(5, Attending(0))],
     };
 
-    static Pose Attending(float sways) => Prowls.March.Posture with
+    static Pose Attending(float sways) => Prowls.Attend.Posture with
     {
-        Hips = new(-.05f, 0, 0), HipsTurn = new(-4, 0, -3 + sways), Waist = new(0, 0, 3 - sways), LeftArm = Prowls.Offered,
-        RightLeg = new() { Free = 1, Raise = 78, Bend = 82 + sways * 2, Point = 12 },
-        RightArm = new() { Out = 6, Forward = -24, Elbow = 10, Curl = .8f },
+        Hips = new(-.06f, 0, 0), HipsTurn = new(0, 0, 6 + sways), RightLeg = new() { FootOut = 12, Foot = new(.05f, .17f, .1f), Heel = -12 },
     };
 
     /// <summary>Bent double, and quite at ease. Now and then his head says no.</summary>

@@ -15,28 +15,31 @@ public static class Census
         Portrait = 1.25f,
         Proportions = new()
         {
-            Size = 1.02f, AnkleHeight = .09f, LowerLeg = .76f, UpperLeg = .74f, HipWidth = .24f, Foot = .05f, Toes = .03f, Torso = .46f, Neck = .22f,
-            Head = .3f, ShoulderWidth = .36f, UpperArm = .34f, LowerArm = .36f, Palm = .1f, Fingers = .13f
+            Size = 1, AnkleHeight = .08f, LowerLeg = .84f, UpperLeg = .82f, HipWidth = .2f, Foot = .09f, Toes = .05f, Torso = .36f, Neck = .1f,
+            Head = .5f, ShoulderWidth = .26f, UpperArm = .34f, LowerArm = .36f, Palm = .1f, Fingers = .13f
         },
         Stand = Clips.WriteDown, Walk = Prowls.Wade, Chase = Prowls.Wade with
         {
-            Name = "Stride", Speed = 5.6f, Cycle = .74f, Ground = .3f, Halting = 0, Lift = .5f, Bounce = -.05f, Posture = Prowls.Crane.Posture
+            Name = "Stride", Speed = 5.6f, Cycle = .8f, Ground = .36f, Halting = 0, Lift = .2f, Bounce = -.04f, HipSwing = 22, Sway = .05f
         },
         Greet = Clips.CountHim, Attack = Clips.Stamp, Kneels = Clips.Kneel, LooksIn = Clips.TickOff, Feels = Treads.Paper,
-        Hangs = [new(Bone.Neck, .5f, 14)],
+        Hangs = [new(Bone.Neck, .5f, 9)], Stirs = static () => [new Strung(Bone.LeftEye, -.09f), new Strung(Bone.RightEye, .09f)],
+        Face = new(Bone.Head, new(0, .27f, .1f), .6f),
         Kills =
         [
+            // as whoever lies at her feet sees her
             new(Catch.FromBehind, Clips.StampHim)
             {
-                Begins = 12, Ends = 1, Light = new(.9f, .86f, 1), LitFrom = new(.05f, -.4f, .1f), Air = (new(.035f, .012f, .1f), .55f)
+                Shows = new(Bone.Head, new(0, .24f, .1f), 1.1f) { Turn = new(52, 0, 0) }, View = 84, Begins = 1.3f, Ends = .5f, Light = new(.9f, .86f, 1),
+                LitFrom = new(.3f, .5f, .3f)
             },
-            // from aside, as a bird looks at what it will pick up
+            // one of them is before his eyes, and rolls aside
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
-                Shows = new(Bone.Head, new(-.01f, .12f, .1f), .32f) { Turn = new(0, -38, 0) }, Begins = 10, Ends = .9f, Light = new(.9f, .95f, 1),
-                LitFrom = new(-.3f, .1f, .05f), Air = (new(.004f, .004f, .008f), .6f)
+                Shows = new(Bone.Head, new(-.053f, .275f, .15f), .17f), Begins = 1.15f, Ends = .9f, Light = new(.9f, .95f, 1), View = 66,
+                    LitFrom = new(-.1f, .12f, .02f)
             },
-            new(Catch.Anywhere, Clips.Enter) { Looks = new(-70, 0, 0), Over = 180, Ends = .9f },
+            new(Catch.Anywhere, Clips.Enter) { Shows = new(Bone.Head, new(0, .27f, .1f), .7f), Begins = 3, Ends = .5f },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
         Voice = new()
@@ -56,141 +59,109 @@ public static class Census
     static void Body(Sculpture body)
     {
         body.Corners = 46000;
-        body.Hollows = new(.06f, .05f, .07f, .8f);
-        Clay paper = new(new(.5f, .46f, .35f)) { Stuff = Stuff.Cloth, Blend = .006f, Glow = .2f, Spots = new(.26f, .18f, .1f, .6f), SpotSize = .14f };
-        Clay carbon = new(new(.03f, .03f, .13f)) { Wet = .5f, Blend = .006f, Spots = new(.06f, .06f, .26f, .7f), SpotSize = .1f };
-        Clay skin = new(new(.66f, .62f, .53f)) { Blend = .03f, Spots = new(.4f, .32f, .3f, .5f), SpotSize = .05f, Wet = .2f, Glow = .08f };
-        Clay ink = new(new(.02f, .018f, .07f)) { Blend = .01f, Wet = .6f };
-        body.Shirt(carbon with { Blend = .04f }, .6f);
-        body.At(Bone.Hips).Add(carbon, Ball(new(0, .03f, 0), new Vector3(.16f, .13f, .14f)));
-        body.BothSides(side =>
+        body.Hollows = new(.05f, .05f, .05f, .8f);
+        Clay oilcloth = new(new(.12f, .12f, .1f))
         {
-            Pencil(side);
-            side.Hand(skin, ink, .2f);
-            Sleeve(side, paper, carbon);
-        });
-        Coat(body, paper, carbon);
-        Register(body, paper);
-        body.Throat(skin, .6f);
-        Head(body.At(Bone.Head).In(High), skin, ink, paper, carbon);
+            Stuff = Stuff.Cloth, Blend = .02f, Wet = .18f, Relief = .014f, Grain = new(.05f, .4f, .05f), Folds = .6f,
+            Spots = new(.035f, .035f, .03f, .6f), SpotSize = .2f
+        };
+        Clay wood = new(new(.56f, .5f, .4f))
+        {
+            Stuff = Stuff.Wood, Blend = .003f, Glow = .09f, Spots = new(.2f, .16f, .11f, .5f), SpotSize = .06f, Relief = .002f, Grain = new(.01f, .3f, .01f)
+        };
+        Clay iron = new(new(.1f, .085f, .07f)) { Wet = .4f, Blend = .002f, Spots = new(.14f, .06f, .03f, .7f), SpotSize = .05f };
+        Coat(body, oilcloth);
+        body.BothSides(side => Leg(side, wood, iron));
+        Face(body.At(Bone.Head), oilcloth);
     }
 
-    /// <summary>Each leg has been sharpened, and writes with every step. By now more has been bitten off than painted.</summary>
-    static void Pencil(Place side)
+    /// <summary>Of the same wood, and folded at the knee like a rule.</summary>
+    static void Leg(Place side, Clay wood, Clay iron)
     {
-        Clay paint = new(new(.075f, .08f, .06f)) { Wet = .25f, Blend = .004f, Glow = .1f, Spots = new(.2f, .17f, .11f, .45f), SpotSize = .16f };
-        Clay bare = new(new(.36f, .3f, .21f)) { Stuff = Stuff.Wood, Blend = .004f, Glow = .12f, Spots = new(.15f, .1f, .06f, .7f), SpotSize = .05f };
-        Clay brass = new(new(.3f, .24f, .13f)) { Wet = .4f, Blend = .002f, Glow = .06f, Spots = new(.08f, .1f, .07f, .7f), SpotSize = .03f };
-        const float thick = .05f;
+        const float thick = .078f;
         Place thigh = side.At(Bone.LeftUpperLeg), shin = side.At(Bone.LeftLowerLeg);
         Vector3 knee = thigh.Tip(Bone.LeftUpperLeg), ankle = shin.Tip(Bone.LeftLowerLeg);
-        var down = ankle.Normalized;
         float ground = side.Proportions.AnkleHeight * side.Proportions.Size;
-        thigh.Add(paint, Cone(default, knee * .96f, thick, thick, .004f));
-        thigh.Add(brass, Cone(knee * .9f, knee * .985f, thick * 1.14f, thick * 1.14f, .006f));
-        shin.Add(brass, Cone(down * .012f, down * .07f, thick * 1.14f, thick * 1.14f, .006f));
-        shin.Add(paint, Cone(down * .05f, ankle * .76f, thick, thick, .004f));
-        // she chews them while she thinks
-        for (int i = 0; i < 18; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            bool upper = i % 2 == 0;
-            (upper ? thigh : shin).Carve(bare, Ball((upper ? knee * (.3f + .032f * i) : ankle * (.14f + .03f * i)) + new Vector3(sin, 0, cos) * (thick + .006f),
-                new Vector3(.026f, .012f + .006f * (i % 3), .026f)).Turned(roll: i * 47));
-        }
-        shin.Add(bare, Cone(ankle * .73f, ankle + down * ground * .5f, thick * .98f, .017f, .002f));
-        shin.Add(new(new(.03f, .03f, .035f)) { Blend = .002f, Wet = .7f },
-            Cone(ankle + down * ground * .3f, ankle + down * ground * .97f, .022f, .004f, .002f));
+        thigh.Add(wood, Block(knee * .5f, new(thick, -knee.Y + .05f, thick), .007f));
+        shin.Add(wood, Block(ankle * .5f + new Vector3(0, -.02f, 0), new(thick * .86f, -ankle.Y - .04f, thick * .86f), .007f));
+        shin.Add(iron, Limb(new(-.052f, 0, 0), new(.052f, 0, 0), .024f, .024f), Block(new(0, -.09f, 0), new(thick * .95f, .09f, thick * .95f), .004f));
+        shin.Add(iron, Cone(ankle + new Vector3(0, .05f, 0), ankle - new Vector3(0, ground * .98f, 0), thick * .5f, .016f, .004f));
     }
 
-    /// <summary>Rolled forms, one in the other.</summary>
-    static void Sleeve(Place side, Clay paper, Clay carbon)
-    {
-        foreach (var (bone, from, to) in (ReadOnlySpan<(Bone, float, float)>)[(Bone.LeftUpperArm, -.05f, .62f), (Bone.LeftUpperArm, .4f, 1.06f),
-            (Bone.LeftLowerArm, .12f, .9f)])
-        {
-            var arm = side.At(bone);
-            var tip = arm.Tip(bone);
-            arm.Add(carbon, Cone(tip * (from + .1f), tip * (to + .04f), .05f, .088f, .004f));
-            arm.Add(paper, Cone(tip * from, tip * to, .056f, .098f, .004f));
-        }
-    }
-
-    /// <summary>One sheet for each household, in three copies, and carbon paper between them.</summary>
-    static void Coat(Sculpture body, Clay paper, Clay carbon)
+    /// <summary>Hunched under it like a heron in the rain, and it is all one piece.</summary>
+    static void Coat(Sculpture body, Clay oilcloth)
     {
         float neck = body.Joint(Bone.Neck).Y, hips = body.Joint(Bone.Hips).Y;
-        Random chance = new(6);
-        foreach (var (bone, high, far, count, leans) in (ReadOnlySpan<(Bone, float, float, int, int)>)[(Bone.Hips, hips - .06f, .25f, 13, 24),
-            (Bone.Spine, hips + .12f, .22f, 12, 19), (Bone.Chest, neck - .2f, .19f, 11, 15),
-            (Bone.UpperChest, neck - .04f, .15f, 10, 42)])
-            for (int i = 0; i < count; i++)
-            {
-                var place = body.On(bone).Turned(yaw: (i + high * 7) * 360f / count);
-                float drops = chance.Next(-3, 4) * .012f, pitch = -leans + chance.Next(-7, 8), roll = chance.Next(-11, 12);
-                Vector3 at = new(0, high + drops, far);
-                place.Add(carbon, Block(at + new Vector3(.012f, -.016f, -.01f), new(.17f, .31f, .018f), .004f).Turned(pitch: pitch, roll: roll));
-                place.Add(paper, Block(at, new(.165f, .3f, .018f), .004f).Turned(pitch: pitch, roll: roll));
-            }
+        var soft = oilcloth with { Blend = .07f };
+        body.On(Bone.Chest).Add(soft, Ball(new(0, neck - .12f, -.08f), new Vector3(.215f, .21f, .2f)),
+            Limb(new(0, neck - .1f, -.08f), new(0, neck + .06f, -.07f), .15f, .1f));
+        body.On(Bone.Spine).Add(soft, Limb(new(0, hips + .06f, -.01f), new(0, neck - .14f, -.05f), .13f, .185f));
+        body.On(Bone.Hips).Add(soft, Limb(new(0, hips - .01f, 0), new(0, hips + .1f, -.01f), .125f, .14f).Wide(1.2f));
+        // short before her, and long behind
+        body.BothSides(side => side.On(Bone.Hips).Add(oilcloth with { Blend = .012f, Relief = .004f },
+            Cone(new(-.085f, hips + .16f, .08f), new(-.15f, hips - .2f, .13f), .1f, .03f, .006f).Wide(1, .2f).Turned(yaw: -24),
+            Cone(new(-.09f, hips + .24f, -.14f), new(-.19f, hips - .62f, -.3f), .12f, .02f, .006f).Wide(1, .16f).Turned(yaw: 14)));
+        // buttoned up to where there is nobody
+        for (int i = 0; i < 5; i++)
+        {
+            var button = body.Front(.008f * (i % 2), hips + .06f + i * .066f);
+            body.On(Bone.Chest).Add(new(new(.3f, .27f, .2f)) { Blend = .002f, Wet = .4f, Glow = .06f }, Ball(button, new Vector3(.016f, .016f, .008f)));
+        }
     }
 
-    /// <summary>Where she writes it down, and with what.</summary>
-    static void Register(Sculpture body, Clay paper) => body.BothSides(side =>
+    /// <summary>A counting frame. Each bead has been somebody, and there are twenty.</summary>
+    static void Face(Place joint, Clay oilcloth)
     {
-        var hand = side.At(Bone.LeftHand);
-        Vector3 along = Vector3.Normalize(hand.Tip(Bone.LeftHand)), down = new(-along.Y, along.X, 0);
-        if (side.IsRight)
-            hand.Add(new(new(.075f, .08f, .06f)) { Blend = .002f, Tip = new(.02f, .02f, .03f, 1) },
-                Limb(along * .1f - down * .03f - Vector3.UnitZ * .09f, along * .12f - down * .03f + Vector3.UnitZ * .12f, .009f, .005f));
-        else
-            for (int i = 0; i < 3; i++)
-                hand.Add(paper, Block(along * .13f + down * (.035f + .011f * i), new(.24f, .016f, .19f), .003f).Turned(yaw: i * 7 - 7));
-    });
+        const float wide = .3f, high = .29f, bead = .044f;
+        Clay wood = new(new(.11f, .07f, .04f)) { Stuff = Stuff.Wood, Blend = .003f, Wet = .15f, Spots = new(.05f, .03f, .02f, .7f), SpotSize = .1f };
+        Clay iron = new(new(.16f, .15f, .14f)) { Wet = .5f, Blend = .001f }, dark = new(new(.006f, .005f, .005f)) { Blend = .003f };
+        Clay bone = new(new(.7f, .65f, .53f)) { Blend = .008f, Glow = .14f, Wet = .2f, Spots = new(.4f, .3f, .2f, .6f), SpotSize = .05f };
+        var frame = joint.From(new(0, .27f, .12f));
+        // the coat is drawn over it from behind
+        frame.Add(oilcloth with { Blend = .012f }, Block(new(0, -.01f, -.2f), new(wide * 2 + .04f, high * 2 + .05f, .26f), .05f),
+            Ball(new(0, -.02f, -.26f), new Vector3(.25f, .28f, .16f)));
+        frame.Carve(dark, Block(new(0, 0, -.15f), new(wide * 2 - .03f, high * 2 - .03f, .26f), .02f),
+            Ball(new(0, -.02f, -.26f), new Vector3(.21f, .24f, .13f)));
+        frame.BothSides(side => side.Add(wood, Block(new(-wide, 0, -.015f), new(.045f, high * 2 + .07f, .13f), .006f)));
+        foreach (int up in (int[])[-1, 1]) frame.Add(wood, Block(new(0, up * high, -.015f), new(wide * 2 + .07f, .045f, .12f), .006f));
+        Behind(frame.From(new(0, -.13f, -.235f)).In(.33f));
+        Random chance = new(4);
+        for (int row = 0; row < 5; row++)
+        {
+            float y = (2 - row) * .106f;
+            frame.Add(iron, Limb(new(-wide, y, -.062f), new(wide, y, -.062f), .005f, .005f));
+            frame.BothSides(side =>
+            {
+                for (int i = 0; i < 2; i++) One(side.From(new(-bead * (1.2f + 2.1f * i), y, .002f)), bone, dark, chance);
+            });
+        }
+    }
 
-    /// <summary>Four eyes in a row and one stroke through them: that makes five. Somebody has counted her, too.</summary>
-    static void Head(Place head, Clay skin, Clay ink, Clay paper, Clay carbon)
+    /// <summary>Worn smooth, and still somebody.</summary>
+    static void One(Place bead, Clay bone, Clay dark, Random chance)
     {
-        var face = skin with { SpotSize = .14f, Blend = .12f };
-        head.Skull(face, .8f);
-        // wide enough for that
-        head.BothSides(side => side.Add(face, Ball(new(-.2f, .5f, .02f), new Vector3(.33f, .42f, .4f)),
-            Ball(new(-.14f, .12f, .12f), new Vector3(.24f, .2f, .24f))));
-        head.Nose(face, .7f);
-        head.Mouth(skin with { Color = new(.3f, .22f, .24f), Blend = .02f }, .27f, .024f, -.03f, .06f, .07f, new(new(.5f, .46f, .4f)) { Wet = .8f });
-        Vector3[] fifth = [.. Enumerable.Range(0, 13).Select(i => head.Front(-.46f + i * .077f, .33f + i * .026f) + new Vector3(0, 0, .006f))];
+        const float size = .044f;
+        var one = bead.Loose(Bone.LeftEye).Turned(yaw: chance.Next(-20, 21), roll: chance.Next(-10, 11)).In(size);
+        one.Add(bone, Ball(default, new Vector3(.93f, 1.1f, .96f)));
+        one.Add(bone with { Blend = .2f }, Limb(new(0, .2f, .93f), new(0, -.12f, 1.04f), .09f, .13f));
+        one.BothSides(half => half.Carve(dark with { Color = new(.06f, .04f, .03f, .9f), Blend = .13f },
+            Ball(new(-.36f, .17f, .95f), new Vector3(.18f, .13f, .22f))));
+        one.Carve(dark, Limb(new(-.22f, -.45f, .95f), new(.22f, -.45f, .95f), .05f, .05f).Wide(1 + chance.Next(0, 4) * .8f, 2));
+    }
+
+    /// <summary>Who looks out between them.</summary>
+    static void Behind(Place head)
+    {
+        Clay skin = new(new(.5f, .47f, .42f)) { Blend = .08f, Wet = .3f, Glow = .04f, Spots = new(.3f, .24f, .22f, .5f), SpotSize = .15f };
+        head.Skull(skin, .3f);
+        head.Nose(skin, .6f);
+        head.Mouth(skin with { Color = new(.16f, .1f, .12f), Blend = .02f }, .16f, .02f, -.02f, .06f, .06f, new(new(.45f, .4f, .3f)) { Wet = .6f });
         head.BothSides(side =>
         {
-            foreach (float x in (float[])[-.12f, -.33f])
-            {
-                // a stroke, as anybody makes it for one more; only from near by it looks back
-                var eye = side.Front(x, .48f);
-                side.Finely().Carve(new(new(.02f, .012f, .014f)) { Blend = .012f, Wet = .4f }, Ball(eye, new Vector3(.042f, .17f, .12f)));
-                side.Finely().Add(new(new(.74f, .68f, .52f)) { Wet = 1, Glow = .35f, Blend = .002f }, Ball(eye - new Vector3(0, .01f, .075f), .062f));
-                side.Finely().Add(new(new(.01f, .01f, .02f)) { Wet = 1, Blend = .002f },
-                    Ball(eye - new Vector3(0, .01f, .03f), new Vector3(.03f, .034f, .026f)));
-            }
+            var eye = side.Front(-.15f, .44f) - new Vector3(0, 0, .06f);
+            side.Carve(new(new(.01f, .008f, .008f)) { Blend = .03f }, Ball(eye + new Vector3(0, 0, .04f), new Vector3(.1f, .085f, .08f)));
+            side.Add(new(new(.85f, .8f, .62f)) { Wet = 1, Glow = .5f, Blend = .003f }, Ball(eye, .062f));
+            side.Add(new(new(.01f, .01f, .01f)) { Wet = 1, Blend = .002f }, Ball(eye + new Vector3(0, 0, .05f), .02f));
         });
-        // what she licks runs out again
-        foreach (var (x, long_) in (ReadOnlySpan<(float, float)>)[(-.17f, .16f), (.04f, .1f), (.2f, .2f)])
-            head.Paint(ink with { Blend = .012f }, Limb(head.Front(x, .05f), head.Front(x * .97f, .05f - long_), .022f, .01f));
-        head.Finely().Add(ink with { Blend = .002f }, Strand(fifth, .019f, .013f));
-
-        // her hair has been through the shredder
-        Random chance = new(9);
-        for (int i = 0; i < 58; i++)
-        {
-            float turn = (52 + i * 256f / 57) * Maths.Radians;
-            var (sin, cos) = MathF.SinCos(turn);
-            float low = chance.Next(-13, 2) * .1f, far = .56f + chance.Next(0, 5) * .035f, stray = chance.Next(-6, 7) * .02f;
-            var strip = Strand([new(sin * .1f, .98f, cos * .1f - .06f), new(sin * .4f + stray * .3f, .88f, cos * .37f - .06f),
-                new(sin * far, .42f, cos * (far - .06f) - .05f), new(sin * (far - .01f) + stray, .42f * .5f + low * .5f, cos * (far - .04f) - .06f),
-                new(sin * (far + .09f) + stray * 2, low, cos * (far + .05f) - .04f)], .031f, .027f);
-            for (int k = 0; k < strip.Length; k++) strip[k] = strip[k].Wide(1, .45f);
-            head.Add(paper with { Blend = .002f, Color = paper.Color * (.8f + .06f * (i % 5)) }, strip);
-        }
-        // a till's roll is wound round her neck
-        for (int i = 0; i < 6; i++)
-            head.On(i < 3 ? Bone.Neck : Bone.Head).Add((i == 2 ? carbon : paper) with { Blend = .004f },
-                Ring(new(0, -.1f - .13f * i, -.03f), .36f + .02f * i, .085f).Turned(pitch: i % 2 * 22 - 8, roll: i % 3 * 14 - 14));
     }
 }

@@ -5,28 +5,33 @@ namespace HollowHunt;
 /// <summary>A hound without eyes, on four hands. In the dark what looks at you are his nostrils.</summary>
 public static class Heel
 {
-    const int Backs = 6;
+    const int Backs = 4;
 
     static readonly Skeleton bones = new("Heel",
     [
-        new("Hips", null, new(0, .6f, -.72f)), .. Enumerable.Range(1, Backs).Select(i =>
-            new SkeletonBone($"Back {i}", i == 1 ? "Hips" : $"Back {i - 1}", new(0, .6f + .035f * MathF.Sin(i * .5f), -.72f + i * .165f))),
-        new("Chest", $"Back {Backs}", new(0, .6f, .42f)), new("Neck", "Chest", new(0, .64f, .6f)), new("Head", "Neck", new(0, .68f, .86f), new(0, .66f, 1.2f)),
-        new("Jaw", "Head", new(0, .64f, .9f), new(0, .6f, 1.14f)),
+        new("Hips", null, new(0, .68f, -.76f)), .. Enumerable.Range(1, Backs).Select(i =>
+            new SkeletonBone($"Back {i}", i == 1 ? "Hips" : $"Back {i - 1}", new(0, .68f + .05f * MathF.Sin(i * .75f), -.76f + i * .232f))),
+        new("Chest", $"Back {Backs}", new(0, .7f, .4f)), new("Neck", "Chest", new(0, .74f, .58f)), new("Head", "Neck", new(0, .74f, .86f), new(0, .7f, 1.06f)),
+        // what one takes for his head
+        new("Left Half", "Head", new(-.058f, .735f, .9f)), new("Left Half Fingers", "Left Half", new(-.066f, .725f, 1.08f), new(-.03f, .69f, 1.34f)),
+        new("Left Jaw", "Left Half", new(-.066f, .67f, 1.07f), new(-.03f, .6f, 1.26f)),
         // hangs free here, so that it is a thing of its own
         new("Shoe", "Chest", new(0, .16f, .1f), new(0, .16f, .2f)),
-        new("Tail 1", "Hips", new(0, .64f, -.86f)), new("Tail 2", "Tail 1", new(0, .7f, -1)), new("Tail 3", "Tail 2", new(0, .8f, -1.1f), new(0, .94f, -1.16f)),
-        new("Left Thigh", "Hips", new(-.1f, .56f, -.74f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.25f, .37f, -.6f)),
-        new("Left Hind Hand", "Left Shank", new(-.23f, .1f, -.8f)), new("Left Hind Fingers", "Left Hind Hand", new(-.23f, .032f, -.66f),
-            new(-.23f, .02f, -.52f)),
-        new("Left Upper Arm", "Chest", new(-.12f, .55f, .46f), IsLimb: true), new("Left Forearm", "Left Upper Arm", new(-.29f, .39f, .3f)),
-        new("Left Hand", "Left Forearm", new(-.24f, .1f, .42f)), new("Left Fingers", "Left Hand", new(-.24f, .032f, .56f), new(-.24f, .02f, .7f)),
+        new("Tail 1", "Hips", new(0, .72f, -.9f)), new("Tail 2", "Tail 1", new(0, .7f, -1.1f), new(0, .56f, -1.34f)),
+        new("Left Thigh", "Hips", new(-.12f, .64f, -.76f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.27f, .5f, -.6f)),
+        new("Left Hind Hand", "Left Shank", new(-.27f, .13f, -.84f)), new("Left Hind Fingers", "Left Hind Hand", new(-.27f, .045f, -.64f),
+            new(-.27f, .03f, -.4f)),
+        new("Left Upper Arm", "Chest", new(-.13f, .64f, .44f), IsLimb: true), new("Left Forearm", "Left Upper Arm", new(-.31f, .51f, .28f)),
+        new("Left Hand", "Left Forearm", new(-.28f, .13f, .4f)), new("Left Fingers", "Left Hand", new(-.28f, .045f, .6f), new(-.28f, .03f, .84f)),
     ]);
 
     /// <summary>He has swallowed it, until he brings it.</summary>
     static readonly Vector3 swallowed = new(0, -.05f, -.02f), brought = new(0, .085f, 1.02f);
 
     static readonly ObjectTrack keeps = new("Shoe") { Position = [(0, swallowed), (9, swallowed)], Angles = [(0, new(0, 90, 0)), (9, new(0, 90, 0))] };
+
+    /// <summary>Both little fingers, which he has for a jaw.</summary>
+    static ObjectTrack[] Mouth((float, Vector3)[] angles) => [new("Left Jaw") { Angles = angles }, new("Right Jaw") { Angles = angles }];
 
     static ObjectTrack Wags(float length, float wide, int times) => new("Tail 1")
     {
@@ -51,58 +56,76 @@ public static class Heel
                         (3.4f, proudHead)]
             },
             new("Back 2") { Angles = [(0, new(0, 5, 0)), (1.7f, new(0, -5, 0)), (3.4f, new(0, 5, 0))] },
-            new("Back 5") { Angles = [(0, new(0, -6, 0)), (1.7f, new(0, 6, 0)), (3.4f, new(0, -6, 0))] },
+            new("Back 4") { Angles = [(0, new(0, -6, 0)), (1.7f, new(0, 6, 0)), (3.4f, new(0, -6, 0))] },
             Wags(3.4f, 5, 1),
         ],
     }.On(bones);
 
-    /// <summary>Down on his elbows, as a dog is who wants somebody to play; what he has brought lies before him.</summary>
+    /// <summary>What one took for his head lets go of itself: degrees by which each half is turned away, by the second, and its fingers back again.</summary>
+    static ObjectTrack[] Opens(params (float At, float Wide, float Curled)[] keys)
+    {
+        return [.. Half("Left", -1), .. Half("Right", 1)];
+
+        ObjectTrack[] Half(string side, int way) =>
+        [
+            new($"{side} Half") { Angles = [.. keys.Select(key => (key.At, new Vector3(0, way * key.Wide, 0)))] },
+            new($"{side} Half Fingers") { Angles = [.. keys.Select(key => (key.At, new Vector3(0, -way * key.Curled, 0)))] },
+        ];
+    }
+
+    /// <summary>Down on his elbows over what he has brought. Then he looks up, and has more to hold than to show.</summary>
     static readonly Ending bows = static _ => new ObjectClip("Ask For More", Rhythm.Length)
     {
         Tracks =
         [
-            Wags(Rhythm.Length, 30, 12), Pants(1.2f),
+            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1, 68, -12), (1.3f, 44, 74), (Rhythm.Length, 36, 88)),
+            .. Mouth([(0, default), (.55f, default), (.7f, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))]),
             new("Hips")
             {
-                Position = [(0, new(0, .56f, -.72f)), (Rhythm.Length, new(0, .56f, -.72f))],
+                Position = [(0, new(0, .62f, -.76f)), (Rhythm.Length, new(0, .62f, -.76f))],
                 Angles = [(0, new(16, 0, 0)), (Rhythm.Length, new(16, 0, 0))]
             },
-            new("Neck") { Angles = [(0, new(0, 44, 0)), (Rhythm.Hush * .8f, new(0, 44, 0)), (Rhythm.Hush, new(-50, 0, 0)), (Rhythm.Length, new(-50, 0, 0))] },
+            new("Neck") { Angles = [(0, new(20, 0, 0)), (Rhythm.Hush * .8f, new(20, 0, 0)), (Rhythm.Hush, new(-50, 0, 0)), (Rhythm.Length, new(-50, 0, 0))] },
             new("Head")
             {
-                Angles = [(0, new(0, 40, 0)), (Rhythm.Hush * .8f, new(0, 40, 0)), (Rhythm.Hush, new(-20, 0, 0)), (1, new(-20, 0, 0)),
-                    (1.1f, new(-20, 0, 20)), (Rhythm.Length, new(-20, 0, 20))]
+                Angles = [(0, new(30, 0, 0)), (Rhythm.Hush * .8f, new(30, 0, 0)), (Rhythm.Hush, new(10, 0, 0)), (.55f, new(10, 0, 18)), (.7f, new(16, 0, 0)),
+                    (Rhythm.Length, new(16, 0, 0))]
             },
             new("Shoe") { Position = [(0, brought), (Rhythm.Length, brought)], Angles = [(0, new(-16, 24, 0)), (Rhythm.Length, new(-16, 24, 0))] },
         ],
     }.On(bones);
 
-    /// <summary>He breathes somebody in, and knows him.</summary>
-    static readonly Ending smells = static _ => new ObjectClip("Smell Him", Rhythm.Length)
+    /// <summary>Sits down before somebody, and gives him his paw.</summary>
+    static readonly Ending givesPaw = static _ => new ObjectClip("Give Paw", Rhythm.Length)
     {
         Tracks =
         [
-            keeps, Wags(Rhythm.Length, 30, 12), Pants(.8f),
-            new("Neck") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush * .7f, new(34, 0, 0)), (Rhythm.Hush, new(-30, 0, 0)), (Rhythm.Length, new(-32, 0, 0))] },
+            keeps, Wags(Rhythm.Length, 20, 12), new("Hips")
+            {
+                Position = [(0, new(0, .6f, -.76f)), (Rhythm.Length, new(0, .6f, -.76f))], Angles = [(0, new(-14, 0, 0)), (Rhythm.Length, new(-14, 0, 0))]
+            },
+            new("Neck") { Angles = [(0, new(10, 0, 0)), (Rhythm.Hush, new(-40, 0, 0)), (Rhythm.Length, new(-44, 0, 0))] },
             new("Head")
             {
-                Angles = [(0, new(24, 0, 0)), (Rhythm.Hush, new(8, 0, 0)), .. Enumerable.Range(0, 9).Select(static i =>
-                    (.4f + i * .13f, new Vector3(i % 2 == 0 ? 2 : 9, (i % 3 - 1) * 5, 0))), (Rhythm.Length, new(4, 0, 14))]
+                Angles = [(0, new(20, 0, 0)), (Rhythm.Hush, new(40, 0, 0)), (.5f, new(44, 0, 22)), (1, new(44, 0, 22)), (1.1f, new(44, 0, -12)),
+                    (Rhythm.Length, new(44, 0, -12))]
             },
+            new("Left Upper Arm") { Angles = [(0, default), (.4f, default), (.62f, new(-84, 0, 0)), (1, new(-88, 0, 0)), (1.3f, new(-100, 8, 0)),
+                (Rhythm.Length, new(-102, 8, 0))] },
+            new("Left Forearm") { Angles = [(0, default), (.4f, default), (.62f, new(-16, 0, 0)), (Rhythm.Length, new(-16, 0, 0))] },
+            new("Left Hand") { Angles = [(0, default), (.4f, default), (.62f, new(20, 0, 0)), (1, new(24, 0, 0)), (1.3f, new(44, 0, 0)),
+                (Rhythm.Length, new(44, 0, 0))] },
+            new("Left Fingers") { Angles = [(0, default), (.62f, new(-14, 0, 0)), (1, new(-14, 0, 0)), (1.3f, new(50, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
         ],
     }.On(bones);
 
-    static ObjectTrack Pants(float from) => new("Jaw")
-    {
-        Angles = [(0, default), .. Enumerable.Range(0, 12).Select(i => (from + i * .15f, new Vector3(i % 2 == 0 ? 13 : 22, 0, 0)))]
-    };
-
-    /// <summary>Up on his hind hands, with the others on somebody's shoulders.</summary>
+    /// <summary>Over somebody who lies on his back, with a hand to either side of his head.</summary>
     static readonly Ending jumpsUp = static _ => new ObjectClip("Jump Up", Rhythm.Length)
     {
         Tracks =
         [
-            keeps, Pants(Rhythm.Hush), Wags(Rhythm.Length, 30, 12),
+            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.6f, 0, 0), (.75f, 24, -10), (1.1f, 24, -10), (1.25f, 60, 10), (Rhythm.Length, 66, 20)),
+            .. Mouth([(0, default), (Rhythm.Hush, new(10, 0, 0)), (.6f, new(10, 0, 0)), (.75f, new(40, 0, 0)), (Rhythm.Length, new(44, 0, 0))]),
             new("Hips")
             {
                 Position = [(0, new(0, .6f, -1.1f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
@@ -140,7 +163,7 @@ public static class Heel
             Tracks =
             [
                 keeps, new("Neck") { Angles = [(0, new(30, 0, 0)), (.22f, new(10, 0, 0)), (.36f, new(-22, 0, 0)), (.8f, new(30, 0, 0))] },
-                new("Jaw") { Angles = [(0, default), (.22f, new(44, 0, 0)), (.4f, default), (.8f, default)] },
+                .. Mouth([(0, default), (.22f, new(44, 0, 0)), (.4f, default), (.8f, default)]),
             ],
         }.On(bones),
         Rams = new ObjectClip("Scratch At It", .9f)
@@ -172,26 +195,27 @@ public static class Heel
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.02f, .015f, .015f, .7f);
-        Clay flesh = new(new(.5f, .44f, .38f)) { Blend = .02f, Wet = .15f, Spots = new(.2f, .15f, .12f, .75f), SpotSize = .04f, Glow = .08f };
-        Clay nail = new(new(.2f, .16f, .12f)) { Wet = .3f, Blend = .003f };
-        Clay fur = new(new(.1f, .088f, .075f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .08f, Relief = .006f, Grain = new(.014f, .07f, .014f), Folds = .7f,
+        body.Corners = 42000;
+        body.Hollows = new(.05f, .03f, .025f, .75f);
+        Clay flesh = new(new(.52f, .49f, .43f)) { Blend = .02f, Wet = .12f, Spots = new(.25f, .2f, .17f, .65f), SpotSize = .09f, Glow = .11f };
+        Clay nail = new(new(.1f, .075f, .055f)) { Wet = .3f, Blend = .003f };
+        Clay fur = new(new(.07f, .062f, .055f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .1f, Relief = .007f, Grain = new(.016f, .08f, .016f), Folds = .7f,
             Spots = new(.03f, .026f, .024f, .8f), SpotSize = .09f };
 
         // a deep chest, and next to nothing behind it
-        body.At("Chest").Add(fur, Ball(new(0, -.07f, .0f), new Vector3(.135f, .2f, .25f)).Turned(pitch: -10));
-        body.At("Hips").Add(fur, Ball(new(0, -.02f, -.02f), new Vector3(.1f, .11f, .15f)));
+        body.At("Chest").Add(fur, Ball(new(0, -.07f, 0), new Vector3(.15f, .21f, .26f)).Turned(pitch: -10));
+        body.At("Hips").Add(fur, Ball(new(0, -.02f, -.02f), new Vector3(.115f, .12f, .17f)));
         for (int i = 1; i <= Backs; i++)
         {
             var place = body.At($"Back {i}");
             var tip = place.Tip($"Back {i}");
-            float thick = .068f + .011f * MathF.Abs(i - 2.2f);
+            float thick = Thick(i);
             place.Add(fur, Hold.Bends, Limb(new Vector3(0, -.03f, 0) - tip * .3f, tip + new Vector3(0, -.03f, 0), thick, thick + .008f).Wide(1, 1.25f));
             // the bones of his back
-            place.Add(fur with { Blend = .02f }, Ball(new(0, thick * 1.25f - .035f, .03f), new Vector3(.014f, .02f, .03f)),
-                Ball(new(0, thick * 1.25f - .033f, .11f), new Vector3(.014f, .02f, .03f)));
+            for (int k = 0; k < 3; k++) place.Add(fur with { Blend = .02f }, Ball(new(0, thick * 1.25f - .032f, .02f + k * .077f),
+                new Vector3(.016f, .026f, .032f)));
         }
-        body.At("Neck").Add(fur, Hold.Bends, Limb(new(0, -.03f, -.1f), body.At("Neck").Tip("Neck"), .115f, .085f));
+        body.At("Neck").Add(fur, Hold.Bends, Limb(new(0, -.03f, -.1f), body.At("Neck").Tip("Neck") * .85f, .13f, .085f));
 
         void Flesh(Place side, Clay clay, string bone, float from, float middle, float where, float to)
         {
@@ -202,23 +226,26 @@ public static class Heel
         body.BothSides(side =>
         {
             // blades that stand out above his back
-            side.At("Chest").Add(fur with { Blend = .03f }, Limb(new(-.05f, .11f, .0f), new(-.12f, -.05f, .06f), .03f, .045f).Wide(.6f, 1.7f));
-            Flesh(side, fur, "Left Thigh", .09f, .07f, .4f, .045f);
-            Flesh(side, fur, "Left Upper Arm", .08f, .06f, .4f, .045f);
-            Flesh(side, fur with { Blend = .03f }, "Left Shank", .045f, .042f, .3f, .033f);
-            Flesh(side, fur with { Blend = .03f }, "Left Forearm", .045f, .042f, .3f, .033f);
-            side.Finely().Planted(flesh, nail, "Left Hand", "Left Fingers", 1.95f);
-            side.Finely().Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 1.85f);
+            side.At("Chest").Add(fur with { Blend = .03f }, Limb(new(-.05f, .13f, 0), new(-.13f, -.05f, .06f), .03f, .05f).Wide(.6f, 1.7f));
+            Flesh(side, fur, "Left Thigh", .1f, .08f, .4f, .055f);
+            Flesh(side, fur, "Left Upper Arm", .09f, .07f, .4f, .055f);
+            // from here on he is somebody
+            Flesh(side, flesh with { Blend = .012f }, "Left Shank", .042f, .05f, .3f, .031f);
+            Flesh(side, flesh with { Blend = .012f }, "Left Forearm", .042f, .05f, .3f, .031f);
+            side.Planted(flesh, nail, "Left Hand", "Left Fingers", 2.9f, .74f);
+            side.Planted(flesh, nail, "Left Hind Hand", "Left Hind Fingers", 2.7f, .74f);
         });
-        for (int i = 1; i <= 3; i++)
+        for (int i = 1; i <= 2; i++)
         {
             var place = body.At($"Tail {i}");
-            place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .032f - i * .006f, .026f - i * .006f));
+            place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .04f - i * .009f, .031f - i * .009f));
         }
         Wet(body, fur with { Blend = .006f, Relief = 0 });
-        Snout(body.At("Head").Finely(), fur);
+        body.BothSides(side => Half(side, flesh with { Blend = .012f, SpotSize = .04f }, nail));
         Shoe(body.At("Shoe"));
     }
+
+    static float Thick(int back) => .085f + .013f * MathF.Abs(back - 1.8f);
 
     /// <summary>It stands off his back in clots, and drips below.</summary>
     static void Wet(Sculpture body, Clay fur)
@@ -226,82 +253,78 @@ public static class Heel
         for (int i = 1; i <= Backs; i++)
             body.At($"Back {i}").BothSides(side =>
             {
-                float thick = .068f + .011f * MathF.Abs(i - 2.2f);
-                for (int k = 0; k < 3; k++)
+                float thick = Thick(i);
+                for (int k = 0; k < 4; k++)
                 {
-                    float z = k * .055f + .01f, long1 = .05f + .02f * MathF.Sin(i * 3 + k * 2);
-                    side.Add(fur, Limb(new(-.02f, thick * 1.1f - .04f, z), new(-.03f, thick * 1.25f - .012f, z - long1), .014f, .002f),
-                        Limb(new(-thick * .8f, -.03f, z), new(-thick - .012f, -.06f, z - long1), .016f, .002f),
-                        Limb(new(-.025f, -thick * 1.15f - .01f, z), new(-.03f, -thick * 1.25f - .04f - long1 * .8f, z - .02f), .016f, .002f));
+                    float z = k * .058f + .01f, long1 = .06f + .02f * MathF.Sin(i * 3 + k * 2);
+                    side.Add(fur, Limb(new(-.02f, thick * 1.1f - .04f, z), new(-.03f, thick * 1.25f - .012f, z - long1), .016f, .002f),
+                        Limb(new(-.025f, -thick * 1.15f - .01f, z), new(-.03f, -thick * 1.25f - .05f - long1, z - .02f), .018f, .002f));
                 }
             });
         body.At("Chest").BothSides(side =>
         {
             for (int k = 0; k < 7; k++)
-                side.Add(fur, Limb(new(-.03f, -.2f + k * .012f, -.16f + k * .055f), new(-.035f, -.3f + k * .016f, -.18f + k * .055f), .02f, .002f),
-                    Limb(new(-.1f, -.1f, -.16f + k * .055f), new(-.14f, -.19f, -.2f + k * .055f), .018f, .002f));
+                side.Add(fur, Limb(new(-.03f, -.2f + k * .012f, -.16f + k * .055f), new(-.035f, -.32f + k * .016f, -.18f + k * .055f), .022f, .002f));
         });
+        // it ends at his elbows like a sleeve
         foreach (string bone in (string[])["Left Shank", "Left Forearm"])
             body.At("Hips").BothSides(side =>
             {
                 var (leg, tip) = (side.At(bone), side.At(bone).Tip(bone));
-                for (int k = 0; k < 6; k++)
+                for (int k = 0; k < 7; k++)
                 {
-                    var (sin, cos) = MathF.SinCos(k * 1.05f);
+                    var (sin, cos) = MathF.SinCos(k * .9f);
                     var around = new Vector3(cos, 0, sin);
-                    leg.Add(fur, Limb(tip * .72f + around * .026f, tip * 1.04f + around * .05f, .016f, .002f));
+                    leg.Add(fur, Limb(tip * -.05f + around * .035f, tip * (.26f + .07f * (k % 3)) + around * .06f, .026f, .003f));
                 }
             });
     }
 
-    /// <summary>Wide, wet and wrinkled, with nostrils where others have their eyes.</summary>
-    static void Snout(Place neck, Clay fur)
+    /// <summary>A hand, laid to the other as one does it before a lamp: fingers for a muzzle, thumbs for ears. Each has half a mouth in it.</summary>
+    static void Half(Place side, Clay flesh, Clay nail)
     {
-        Clay hide = fur with { Blend = .05f }, deep = new(new(.02f, .01f, .01f)) { Blend = .006f, Wet = .6f };
-        Clay skin = new(new(.18f, .175f, .18f)) { Wet = .45f, Blend = .03f, Relief = .0025f, Grain = new(.006f), Spots = new(.13f, .125f, .13f, .6f),
-            SpotSize = .02f, Glow = .1f };
-        Clay bristle = new(new(.12f, .11f, .1f)) { Blend = .002f };
-        var head = neck.In(1.4f);
-        head.Add(hide, Ball(new(0, .03f, -.01f), new Vector3(.085f, .08f, .125f)), Limb(new(0, .01f, .06f), new(0, -.018f, .285f), .074f, .066f));
-        head.On("Jaw").Add(hide with { Blend = .02f }, Limb(new(0, -.075f, .03f), new(0, -.092f, .27f), .045f, .03f));
-        // it stands in the blunt end of it as in the middle of a face, and is turned up to whoever it smells
-        var nose = head.From(new(0, .012f, .31f)).Turned(pitch: -16).In(1.95f).Finely();
-        nose.Add(skin with { Blend = .012f }, Ball(new(0, .002f, .014f), new Vector3(.045f, .03f, .032f)),
-            Limb(new(0, .02f, -.035f), new(0, .016f, .01f), .022f, .02f).Wide(1.4f, 1));
-        // drawn up, as far as it goes
+        Place palm = side.At("Left Half").Finely(), front = side.At("Left Half Fingers").Finely(), jaw = side.At("Left Jaw").Finely();
+        side.At("Head").Add(flesh with { Blend = .03f }, Limb(new(-.04f, -.02f, -.08f), new(-.058f, -.006f, .03f), .04f, .036f).Wide(.8f, 1.15f));
+        palm.Add(flesh with { Blend = .02f }, Limb(default, new(-.01f, -.01f, .17f), .046f, .056f).Wide(.5f, 1.7f));
+        // an ear
+        palm.Add(flesh, Strand([new(-.01f, .055f, .03f), new(-.022f, .13f, .015f), new(-.05f, .2f, -.03f), new(-.07f, .27f, -.075f)], .034f, .019f));
+        palm.Add(flesh with { Blend = .01f }, Ball(new(-.024f, .135f, .014f), new Vector3(.031f, .03f, .031f)));
+        palm.Add(nail, Ball(new(-.08f, .262f, -.058f), new Vector3(.008f, .02f, .015f)));
         for (int i = 0; i < 4; i++)
-            nose.Add(skin with { Blend = .004f }, Bow(new(-.03f, .016f - i * .001f, .006f - i * .013f), new(0, .05f + i * .001f, .012f - i * .014f),
-                new(.03f, .016f - i * .001f, .006f - i * .013f), .0035f, .0035f));
-        nose.BothSides(wing =>
         {
-            // a rim round each nostril, and the slit in which it ends
-            wing.Add(skin with { Blend = .007f }, Bow(new(-.01f, .004f, .043f), new(-.024f, .026f, .036f), new(-.045f, .002f, .02f), .005f, .006f));
-            wing.Carve(deep, Ball(new(-.0215f, .001f, .042f), new Vector3(.0105f, .0098f, .024f)).Turned(roll: 14),
-                Limb(new(-.027f, -.004f, .04f), new(-.05f, -.012f, .022f), .0055f, .003f));
-            for (int i = 0; i < 4; i++)
-                wing.Add(bristle, Limb(new(-.026f - i % 3 * .005f, -.018f - i / 3 * .009f, .024f - i % 3 * .009f),
-                    new(-.042f - i % 3 * .007f, -.032f - i / 3 * .012f, .036f - i % 3 * .012f), .002f, .001f));
-        });
-        nose.Carve(deep, Limb(new(0, .004f, .048f), new(0, -.034f, .036f), .0022f, .0034f));
-        head.BothSides(side =>
+            // the last one hangs, and one sees between it and the others
+            var finger = i == 3 ? jaw.From(jaw.Joint("Left Half Fingers")) : front;
+            float y = .066f - i * .042f, drops = i == 3 ? .06f : 0, length = i switch { 0 => .23f, 1 => .265f, 2 => .245f, _ => .19f };
+            Vector3 knuckle = new(0, y, -.02f), joint = new(-.018f, y * .9f - .004f - drops * .4f, length * .5f),
+                tip = new(.01f, y * .5f - .022f - drops, length);
+            finger.Add(flesh with { Blend = .004f }, Limb(knuckle, joint, .0225f, .0185f), Limb(joint, tip, .0195f, .014f));
+            finger.Add(flesh with { Blend = .008f }, Ball(knuckle - new Vector3(.008f, 0, 0), .0225f), Ball(joint - new Vector3(.004f, 0, 0), .0215f));
+            finger.Add(nail, Ball(tip + new Vector3(-.012f, .004f, .002f), new Vector3(.006f, .01f, .014f)));
+        }
+        // what they kept between them
+        Clay raw = new(new(.15f, .03f, .028f)) { Wet = .9f, Blend = .02f }, ivory = new(new(.62f, .54f, .38f)) { Wet = .4f, Blend = .002f, Glow = .08f };
+        palm.Paint(raw, Ball(new(.022f, -.008f, .1f), new Vector3(.026f, .08f, .1f)));
+        for (int i = 0; i < 14; i++)
         {
-            // nobody ever opened them
-            side.Carve(new(fur.Color.WithAlpha(0)) { Blend = .04f }, Ball(new(-.075f, .055f, .085f), new Vector3(.025f, .02f, .03f)));
-            side.Add(hide with { Blend = .012f }, Limb(new(-.07f, .08f, -.05f), new(-.16f, .03f, -.06f), .042f, .052f).Wide(1, .4f),
-                Limb(new(-.16f, .03f, -.06f), new(-.19f, -.17f, -.03f), .052f, .02f).Wide(1, .4f));
-        });
-        // his mouth is shut, as long as he has nothing to say
-        Clay lip = new(new(.06f, .035f, .03f)) { Blend = .006f, Wet = .4f }, ivory = new(new(.5f, .43f, .3f)) { Wet = .4f, Blend = .002f };
-        head.BothSides(side =>
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
+            Vector3 root = new(.012f, -.008f + sin * .062f, .095f + cos * .085f);
+            palm.Add(ivory, Limb(root, root + new Vector3(.026f, -sin * .012f, -cos * .014f), .0105f, .0035f));
+        }
+        if (side.IsRight) Nose(front.From(new(.05f, -.016f, .312f)).In(.72f));
+    }
+
+    /// <summary>Wet, and not his either: it is held between two fingertips.</summary>
+    static void Nose(Place nose)
+    {
+        Clay skin = new(new(.1f, .095f, .1f))
         {
-            side.Add(lip, Strand([new(-.002f, -.07f, .346f), new(-.03f, -.073f, .325f), new(-.05f, -.073f, .24f), new(-.06f, -.066f, .14f),
-                new(-.068f, -.05f, .06f)], .007f, .004f));
-            for (int i = 0; i < 9; i++)
-            {
-                float back = i * .016f, wide = .0065f + MathF.Min(i * .0105f, .032f);
-                side.Add(ivory, Ball(new(-wide, -.078f, .327f - back), new Vector3(.0062f, .011f, .006f)));
-            }
-        });
+            Wet = .5f, Blend = .01f, Relief = .003f, Grain = new(.008f), Spots = new(.05f, .045f, .05f, .6f), SpotSize = .02f
+        };
+        Clay deep = new(new(.008f, .005f, .005f)) { Blend = .004f };
+        nose.Add(skin, Ball(default, new Vector3(.056f, .042f, .036f)), Limb(new(0, .01f, -.01f), new(-.04f, 0, -.06f), .02f, .012f));
+        nose.BothSides(wing => wing.Carve(deep, Ball(new(-.023f, -.004f, .032f), new Vector3(.0135f, .012f, .022f)).Turned(roll: 20),
+            Limb(new(-.032f, -.01f, .026f), new(-.058f, -.016f, .006f), .006f, .003f)));
+        nose.Carve(deep, Limb(new(0, 0, .038f), new(0, -.045f, .026f), .0025f, .004f));
     }
 
     /// <summary>Of canvas, laced up, and not his.</summary>
@@ -339,20 +362,18 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Shows = new(Bone.Head, new(0, -.03f, .45f), .36f) { Turn = new(10, 0, 0) }, Rears = true, View = 96, Ends = .8f,
-                Light = new(.8f, .86f, .8f), LitFrom = new(.5f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .7f)
+                Shows = new(Bone.Head, new(0, 0, .2f), .9f) { Turn = new(10, 0, 0) }, Rears = true, View = 92, Begins = 1.1f, Ends = .86f,
+                Light = new(.8f, .86f, .8f), LitFrom = new(.3f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .3f)
             },
-            // along his nose
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, smells)
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, givesPaw)
             {
-                Shows = new(Bone.Head, new(0, -.03f, .45f), .25f) { Turn = new(6, 16, 0) }, View = 78, Begins = 4, Ends = .9f,
-                Light = new(.8f, .9f, 1), LitFrom = new(-.2f, .25f, 0),
-                Air = (new(.008f, .012f, .02f), .9f)
+                Shows = new(Bone.Head, new(0, -.1f, .24f), .66f) { Turn = new(8, 0, 0) }, Rears = true, View = 84, Begins = 1.6f, Ends = .92f,
+                Light = new(.8f, .9f, 1), LitFrom = new(-.4f, .35f, 0), Air = (new(.008f, .012f, .02f), .3f)
             },
             new(Catch.Anywhere, bows)
             {
-                Shows = new(Bone.Head, new(0, -.08f, .4f), .46f) { Turn = new(16, 26, 0) }, Begins = 1.8f, Ends = 1.45f, LitFrom = new(.5f, .1f, .2f),
-                Air = (new(.02f, .012f, .006f), .35f)
+                Shows = new(Bone.Head, new(0, 0, .3f), .46f) { Turn = new(8, 0, 0) }, View = 78, Begins = 2.2f, Ends = .9f, LitFrom = new(.4f, .25f, .1f),
+                Air = (new(.02f, .012f, .006f), .3f)
             },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },

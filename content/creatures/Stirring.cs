@@ -10,8 +10,8 @@ public abstract class Stirring(Bone bone, Vector3 joint)
     /// <summary>How far it has moved and turned, seen from the bone that carries it; asked for in every frame.</summary>
     public abstract (Vector3 Shift, Quaternion Turn) Move(Transform carrier, float time);
 
-    /// <summary>While its face is shown, before which nothing may come; null where it just rests.</summary>
-    public virtual Quaternion? Aside => null;
+    /// <summary>The same so many seconds after somebody was caught, when nothing may come before the face; null where it just rests.</summary>
+    public virtual (Vector3 Shift, Quaternion Turn)? Show(float passed) => null;
 }
 
 /// <summary>A door that stands ajar and that nobody holds.</summary>
@@ -21,7 +21,7 @@ public sealed class Flapping(Bone bone, Vector3 joint, Vector3 axis, float shuts
 {
     const float Springs = 30, Fades = 1.6f, Thrown = 260, Bounces = .45f, Wide = 128;
 
-    public override Quaternion? Aside => Quaternion.About(axis, -Wide);
+    public override (Vector3, Quaternion)? Show(float passed) => (default, Quaternion.About(axis, -Wide));
 
     float angle, speed;
     Vector3 place, moved;
@@ -71,9 +71,11 @@ public sealed class Lifting(Bone bone, Vector3 joint, float opens) : Stirring(bo
     /// <summary>Degrees by which it jumps, and how often for each metre; metres a second at which it does most.</summary>
     const float Jumps = 5, Each = 2.3f, Fast = 4;
 
-    const float Wide = 124;
+    /// <summary>Degrees by which it is taken off at the end, and the seconds in which that is done.</summary>
+    const float Wide = 112, Begins = .3f, Takes = .3f;
 
-    public override Quaternion? Aside => Quaternion.About(Vector3.UnitX, -Wide);
+    public override (Vector3, Quaternion)? Show(float passed) =>
+        (default, Quaternion.About(Vector3.UnitX, -lifted - (Wide - lifted) * Maths.SmoothStep((passed - Begins) / Takes)));
 
     float lifted, gone;
     Vector3 place;
@@ -87,4 +89,29 @@ public sealed class Lifting(Bone bone, Vector3 joint, float opens) : Stirring(bo
         float jumps = time > 0 ? Jumps * MathF.Min(way / time / Fast, 1) * MathF.Max(0, MathF.Sin(gone * Each * MathF.Tau)) : 0;
         return (default, Quaternion.About(Vector3.UnitX, -lifted - jumps));
     }
+}
+
+/// <summary>Half of what is strung on the wires of a frame: it rattles when that is carried, and is pushed aside for whoever is to be counted.</summary>
+/// <param name="aside">Metres.</param>
+public sealed class Strung(Bone bone, float aside) : Stirring(bone, default)
+{
+    /// <summary>Shares of the way by which it slides, and how often in a second; metres a second at which it does most.</summary>
+    const float Rattles = .2f, Often = 1.9f, Fast = 1.5f;
+
+    /// <summary>Seconds after which it is pushed aside, and which that takes.</summary>
+    const float Begins = .72f, Takes = .14f;
+
+    float passed, slid;
+    Vector3 place;
+
+    public override (Vector3, Quaternion) Move(Transform carrier, float time)
+    {
+        var now = carrier.Position;
+        float fast = time <= 0 || place == default ? 0 : Vector3.Distance(now, place) / time;
+        (place, passed) = (now, passed + time);
+        float wanted = Rattles * MathF.Min(fast / Fast, 1) * (MathF.Sin(passed * Often * MathF.Tau + aside * 9) > 0 ? 1 : 0);
+        return (new(aside * (slid = float.Lerp(slid, wanted, Maths.Approach(24, time))), 0, 0), Quaternion.Identity);
+    }
+
+    public override (Vector3, Quaternion)? Show(float passed) => (new(aside * Maths.SmoothStep((passed - Begins) / Takes), 0, 0), Quaternion.Identity);
 }

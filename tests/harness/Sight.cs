@@ -69,7 +69,7 @@ static class Sight
             || bone is Bone.LeftEye or Bone.RightEye && who.Proportions.EyesOn == face.Bone && !SwingsOpen(who, bone));
 
     /// <summary>Like a door before a face, which shows nothing of it then.</summary>
-    static bool SwingsOpen(Creature who, Bone bone) => who.Stirs?.Invoke().Any(part => part.Bone == bone && part.Aside != null) == true;
+    static bool SwingsOpen(Creature who, Bone bone) => who.Stirs?.Invoke().Any(part => part.Bone == bone && part.Show(0) != null) == true;
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)
     {

@@ -9,6 +9,8 @@ public class Stirs : Behaviour
     Transform[] bones;
     Transform carrier;
     Body body;
+    /// <summary>Seconds for which it has had somebody.</summary>
+    float caught;
 
     protected override void OnStart()
     {
@@ -21,13 +23,9 @@ public class Stirs : Behaviour
 
     protected override void OnAfterFrame()
     {
+        caught = body.IsKinematic ? caught + Time.FrameTime : 0;
         for (int i = 0; i < parts.Length; i++)
-        {
-            // nothing may come before its face while that is being shown
-            if (body.IsKinematic && parts[i].Aside == null) continue;
-
-            var (shift, turn) = body.IsKinematic ? (default, parts[i].Aside.Value) : parts[i].Move(carrier, Time.FrameTime);
-            bones[i].SetLocalPose(parts[i].Joint + shift + Vector3.Transform(creature.Skeleton.Offset(parts[i].Bone) - parts[i].Joint, turn), turn);
-        }
+            if ((body.IsKinematic ? parts[i].Show(caught) : parts[i].Move(carrier, Time.FrameTime)) is var (shift, turn))
+                bones[i].SetLocalPose(parts[i].Joint + shift + Vector3.Transform(creature.Skeleton.Offset(parts[i].Bone) - parts[i].Joint, turn), turn);
     }
 }
