@@ -48,20 +48,20 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 40 }, 16,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 }, at: .8f);
 
-    /// <summary>Shuts the eyes of whoever lies there.</summary>
-    public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered, Prowls.Offered), (.6f, Taking(40, 0), Prowls.Offered), (.95f, Blinding, Taking(40, 0)),
-        (1.3f, Blinding, Blinding), (2, Blinding, Blinding));
+    /// <summary>Tucks somebody in, whom he has laid on the cloth.</summary>
+    public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered, Prowls.Offered), (.5f, Taking(44, 0), Prowls.Offered),
+        (.8f, Taking(12, 52), Taking(44, 0)), (1.1f, Taking(12, 52), Taking(12, 52)), (1.5f, Taking(16, 60), Taking(16, 60)));
 
     /// <summary>Both gloves are before somebody's eyes, and then they aren't. He has had his guess.</summary>
     public static readonly Ending GuessWho = Waits(4, (0, Blinding, Blinding), (.3f, Blinding, Blinding), (.42f, Taking(44, 0), Taking(44, 0)),
-        (.9f, Taking(44, 0), Taking(44, 0)), (1.1f, Blinding, Taking(44, 0)), (1.5f, Blinding, Taking(8, 74)));
+        (.8f, Taking(44, 0), Taking(44, 0)), (1, Taking(16, 46), Taking(44, 0)), (1.3f, Taking(16, 46), Taking(16, 46)));
 
     static Arm Blinding => new() { Forward = 112, Twist = 84, Elbow = 84, Spread = 8 };
 
     /// <summary>Takes somebody by the head, with both hands, as one takes a dish.</summary>
     public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered, Prowls.Offered), (.24f, Prowls.Offered, Prowls.Offered),
         (.42f, Taking(44, 10), Taking(44, 10)),
-        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(12, 62), Taking(12, 62)), (1.6f, Taking(8, 74), Taking(8, 74)));
+        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(18, 50), Taking(18, 50)), (1.6f, Taking(16, 58), Taking(16, 58)));
 
     /// <summary>He stands like a table, and only his arms move.</summary>
     static Ending Waits(float bend, params (float At, Arm Left, Arm Right)[] arms) => _ => new Movement("Wait On Him", Rhythm.Length)

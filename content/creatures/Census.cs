@@ -30,7 +30,7 @@ public static class Census
             // as whoever lies at her feet sees her
             new(Catch.FromBehind, Clips.StampHim)
             {
-                Shows = new(Bone.Head, new(0, .24f, .1f), 1.1f) { Turn = new(52, 0, 0) }, View = 84, Begins = 1.3f, Ends = .5f, Light = new(.9f, .86f, 1),
+                Shows = new(Bone.Head, new(0, .24f, .1f), 1.1f) { Turn = new(44, 0, 0) }, View = 84, Begins = 1.2f, Ends = .56f, Light = new(.9f, .86f, 1),
                 LitFrom = new(.3f, .5f, .3f)
             },
             // one of them is before his eyes, and rolls aside
@@ -39,7 +39,7 @@ public static class Census
                 Shows = new(Bone.Head, new(-.053f, .275f, .15f), .17f), Begins = 1.15f, Ends = .9f, Light = new(.9f, .95f, 1), View = 66,
                     LitFrom = new(-.1f, .12f, .02f)
             },
-            new(Catch.Anywhere, Clips.Enter) { Shows = new(Bone.Head, new(0, .27f, .1f), .7f), Begins = 3, Ends = .5f },
+            new(Catch.Anywhere, Clips.Enter) { Shows = new(Bone.Head, new(0, .27f, .1f), .74f), Begins = 3, Ends = .62f },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
         Voice = new()
@@ -124,7 +124,7 @@ public static class Census
             Ball(new(0, -.02f, -.26f), new Vector3(.21f, .24f, .13f)));
         frame.BothSides(side => side.Add(wood, Block(new(-wide, 0, -.015f), new(.045f, high * 2 + .07f, .13f), .006f)));
         foreach (int up in (int[])[-1, 1]) frame.Add(wood, Block(new(0, up * high, -.015f), new(wide * 2 + .07f, .045f, .12f), .006f));
-        Behind(frame.From(new(0, -.13f, -.235f)).In(.33f));
+        Behind(frame.From(new(0, -.13f, -.235f)).Loose(Bone.Jaw).In(.33f));
         Random chance = new(4);
         for (int row = 0; row < 5; row++)
         {

@@ -78,7 +78,7 @@ public static class Heel
     {
         Tracks =
         [
-            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1, 68, -12), (1.3f, 44, 74), (Rhythm.Length, 36, 88)),
+            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1, 68, -12), (1.3f, 62, 60), (Rhythm.Length, 58, 72)),
             .. Mouth([(0, default), (.55f, default), (.7f, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))]),
             new("Hips")
             {
