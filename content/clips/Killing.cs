@@ -48,20 +48,23 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 40 }, 16,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 }, at: .8f);
 
-    /// <summary>Tucks somebody in, whom he has laid on the cloth.</summary>
+    /// <summary>Takes hold of somebody's pillow on both sides, when he has been laid on the cloth.</summary>
     public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered, Prowls.Offered), (.5f, Taking(44, 0), Prowls.Offered),
-        (.8f, Taking(12, 52), Taking(44, 0)), (1.1f, Taking(12, 52), Taking(12, 52)), (1.5f, Taking(16, 60), Taking(16, 60)));
+        (.75f, Beside, Taking(44, 0)), (1.1f, Beside, Beside));
 
     /// <summary>Both gloves are before somebody's eyes, and then they aren't. He has had his guess.</summary>
     public static readonly Ending GuessWho = Waits(4, (0, Blinding, Blinding), (.3f, Blinding, Blinding), (.42f, Taking(44, 0), Taking(44, 0)),
-        (.8f, Taking(44, 0), Taking(44, 0)), (1, Taking(16, 46), Taking(44, 0)), (1.3f, Taking(16, 46), Taking(16, 46)));
+        (.7f, Taking(44, 0), Taking(44, 0)), (.9f, Taking(44, 0), Beside), (1.2f, Beside, Beside));
+
+    /// <summary>Up from either side, and over the top.</summary>
+    static Arm Beside => new() { Forward = 82, Twist = 32, Elbow = 84, Spread = 12, Claw = .3f };
 
     static Arm Blinding => new() { Forward = 112, Twist = 84, Elbow = 84, Spread = 8 };
 
     /// <summary>Takes somebody by the head, with both hands, as one takes a dish.</summary>
     public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered, Prowls.Offered), (.24f, Prowls.Offered, Prowls.Offered),
         (.42f, Taking(44, 10), Taking(44, 10)),
-        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(18, 50), Taking(18, 50)), (1.6f, Taking(16, 58), Taking(16, 58)));
+        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(12, 62), Taking(12, 62)), (1.6f, Taking(12, 66), Taking(12, 66)));
 
     /// <summary>He stands like a table, and only his arms move.</summary>
     static Ending Waits(float bend, params (float At, Arm Left, Arm Right)[] arms) => _ => new Movement("Wait On Him", Rhythm.Length)

@@ -67,7 +67,7 @@ public static class Census
         };
         Clay wood = new(new(.56f, .5f, .4f))
         {
-            Stuff = Stuff.Wood, Blend = .003f, Glow = .09f, Spots = new(.2f, .16f, .11f, .5f), SpotSize = .06f, Relief = .002f, Grain = new(.01f, .3f, .01f)
+            Stuff = Stuff.Wood, Blend = .003f, Glow = .2f, Spots = new(.2f, .16f, .11f, .5f), SpotSize = .06f, Relief = .002f, Grain = new(.01f, .3f, .01f)
         };
         Clay iron = new(new(.1f, .085f, .07f)) { Wet = .4f, Blend = .002f, Spots = new(.14f, .06f, .03f, .7f), SpotSize = .05f };
         Coat(body, oilcloth);
@@ -115,7 +115,7 @@ public static class Census
         const float wide = .3f, high = .29f, bead = .044f;
         Clay wood = new(new(.11f, .07f, .04f)) { Stuff = Stuff.Wood, Blend = .003f, Wet = .15f, Spots = new(.05f, .03f, .02f, .7f), SpotSize = .1f };
         Clay iron = new(new(.16f, .15f, .14f)) { Wet = .5f, Blend = .001f }, dark = new(new(.006f, .005f, .005f)) { Blend = .003f };
-        Clay bone = new(new(.7f, .65f, .53f)) { Blend = .008f, Glow = .14f, Wet = .2f, Spots = new(.4f, .3f, .2f, .6f), SpotSize = .05f };
+        Clay bone = new(new(.7f, .65f, .53f)) { Blend = .008f, Glow = .4f, Wet = .2f, Spots = new(.4f, .3f, .2f, .6f), SpotSize = .05f };
         var frame = joint.From(new(0, .27f, .12f));
         // the coat is drawn over it from behind
         frame.Add(oilcloth with { Blend = .012f }, Block(new(0, -.01f, -.2f), new(wide * 2 + .04f, high * 2 + .05f, .26f), .05f),

@@ -25,7 +25,7 @@ public static class Footman
             EyesOn = Bone.UpperChest
         },
         Stand = Clips.Attend, Walk = Prowls.Attend, Chase = Prowls.Attend with { Name = "Hurry", Speed = 5.3f, Cycle = .52f, Ground = .4f, Halting = 0 },
-        Greet = Clips.Bow, Attack = Clips.Slash,
+        Greet = Clips.Bow, Attack = Clips.Slash, Load = dish + new Vector3(0, High + .08f, 0),
         Face = new(Bone.UpperChest, served, .34f),
         Stirs = static () => [new Lifting(Bone.LeftEye, hinge, 30)],
         Kills =
@@ -63,7 +63,7 @@ public static class Footman
             body.Hollows = new(.08f, .05f, .03f, .85f);
             Clay patent = new(new(.02f, .018f, .02f)) { Wet = 1, Blend = .01f };
             // gravy, wine, and what else one wipes off on the way
-            var linen = Clothes.Cloth(new(.56f, .52f, .43f), .002f) with { Glow = .13f, Blend = .012f, Spots = new(.3f, .2f, .12f, .55f), SpotSize = .2f };
+            var linen = Clothes.Cloth(new(.6f, .565f, .48f), .002f) with { Glow = .13f, Blend = .012f, Spots = new(.42f, .36f, .26f, .5f), SpotSize = .3f };
             var glove = linen with { Color = new(.7f, .68f, .62f), Spots = new(.36f, .26f, .18f, .5f), SpotSize = .05f, Glow = .2f };
             Shoes(body, patent);
             body.BothSides(side =>
@@ -114,7 +114,7 @@ public static class Footman
 
     static void Livery(Sculpture body, Clay linen)
     {
-        var heavy = linen with { Blend = .02f, Relief = .02f, Grain = new(.1f, 1.4f, .1f), Folds = .5f };
+        var heavy = linen with { Blend = .02f, Relief = .028f, Grain = new(.13f, 3, .13f), Folds = .4f };
         float hips = body.Joint(Bone.Hips).Y, top = body.Joint(Bone.Neck).Y;
         // it falls to his ankles, and his knees lift it
         body.On(Bone.Hips).Add(heavy, Hold.Drapes, Cone(new(0, .2f, .02f), new(0, hips + .1f, .02f), .49f, .43f, .02f).Wide(1, .72f));
@@ -122,8 +122,13 @@ public static class Footman
             Cone(new(0, .1f, .02f), new(0, hips - .34f, .02f), .46f, .34f, .02f).Wide(1, .7f));
         // another lies over that, and is as stiff as a board
         var chest = body.On(Bone.UpperChest);
-        chest.Add(heavy with { Relief = .008f }, Cone(new(0, hips + .06f, .02f), new(0, top - .04f, .02f), .48f, .43f, .02f).Wide(1, .68f));
+        chest.Add(linen with { Blend = .02f, Relief = 0 }, Cone(new(0, hips + .06f, .02f), new(0, top - .04f, .02f), .48f, .43f, .02f).Wide(1, .68f));
         chest.Add(linen with { Blend = .02f, Relief = 0 }, Block(new(0, top - .015f, .02f), new(1, .045f, .66f), .01f));
+        // what runs out of the dish has found its way
+        Clay gravy = new(new(.1f, .022f, .014f, .92f)) { Blend = .02f, Wet = .5f, Relief = .012f, Grain = new(.05f) };
+        foreach (var (x, down, wide) in (ReadOnlySpan<(float, float, float)>)[(.05f, .62f, .034f), (.13f, .3f, .02f),
+            (-.04f, .2f, .016f), (.085f, .42f, .014f)])
+            chest.Paint(gravy, Limb(new(x, top + .03f, .34f), new(x + .012f, top - down, .35f), wide * 1.6f, wide * .7f).Wide(1, 3));
         // and he is never without
         Clay silver = new(new(.45f, .43f, .37f)) { Wet = .6f, Blend = .002f, Glow = .08f, Spots = new(.12f, .09f, .05f, .7f), SpotSize = .06f };
         chest.BothSides(side =>
@@ -164,7 +169,7 @@ public static class Footman
         {
             side.Ear(skin, 1.2f);
             side.Paint(new(new(.06f, .035f, .03f, .85f)) { Blend = .09f }, Ball(side.Front(-.15f, .44f), new Vector3(.1f, .085f, .1f)));
-            side.Eye(skin with { Color = new(.2f, .15f, .13f) }, new(new(.84f, .8f, .66f)) { Wet = 1, Glow = .4f },
+            side.Eye(skin with { Color = new(.2f, .15f, .13f) }, new(new(.84f, .8f, .66f)) { Wet = 1, Glow = .65f },
                 new(new(.3f, .36f, .36f)) { Wet = 1, Glow = .25f }, .078f, 1, .42f);
         });
     }

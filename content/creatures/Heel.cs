@@ -197,7 +197,7 @@ public static class Heel
     {
         body.Corners = 42000;
         body.Hollows = new(.05f, .03f, .025f, .75f);
-        Clay flesh = new(new(.52f, .49f, .43f)) { Blend = .02f, Wet = .12f, Spots = new(.25f, .2f, .17f, .65f), SpotSize = .09f, Glow = .11f };
+        Clay flesh = new(new(.52f, .49f, .43f)) { Blend = .02f, Wet = .12f, Spots = new(.25f, .2f, .17f, .65f), SpotSize = .09f, Glow = .22f };
         Clay nail = new(new(.1f, .075f, .055f)) { Wet = .3f, Blend = .003f };
         Clay fur = new(new(.07f, .062f, .055f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .1f, Relief = .007f, Grain = new(.016f, .08f, .016f), Folds = .7f,
             Spots = new(.03f, .026f, .024f, .8f), SpotSize = .09f };
