@@ -157,13 +157,15 @@ public static class Brolly
                 static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
             {
                 Shows = new(Bone.Head, new(0, .17f, .13f), .3f), View = 78, Begins = 4, Ends = .94f, Dark = .3f, Light = new(.8f, 1, .75f),
-                    LitFrom = new(.3f, -.1f, 0)
+                    LitFrom = new(.3f, -.1f, 0),
+                Then = new(.85f, new(Bone.Head, new(-.058f, .17f, .15f), .14f)) { Unseen = true }
             },
             // the wind has turned it inside out
             new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) =>
                 .2f + (rib < 2 ? .9f : .4f) * Snaps(time) - (rib < 2 ? .55f : 0) * Maths.SmoothStep((time - 1.1f) / .14f)))
             {
-                Shows = new(Bone.Head, new(0, .16f, .13f), .62f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f)
+                Shows = new(Bone.Head, new(0, .16f, .13f), .62f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f),
+                Then = new(1, new(Bone.Head, new(0, .05f, .15f), .24f))
             },
         ],
         Rhythm = new() { Comes = [.5f, 1.1f], Takes = .3f },

@@ -56,8 +56,8 @@ public static class Damp
         // where it was wet again, the line is gone
         Clay salt = new(new(.74f, .77f, .68f)) { Blend = .012f, Glow = .26f, Relief = .007f, Grain = new(.014f), Spots = new(.13f, .15f, .11f, .97f),
             SpotSize = .15f };
-        Clay plaster = new(new(.36f, .39f, .32f)) { Blend = .012f, Wet = .12f, Relief = .006f, Grain = new(.03f), Folds = .5f,
-            Spots = new(.24f, .22f, .14f, .7f), SpotSize = .11f };
+        Clay plaster = new(new(.29f, .32f, .26f)) { Blend = .012f, Wet = .3f, Relief = .004f, Grain = new(.03f), Folds = .5f,
+            Spots = new(.08f, .085f, .06f, .85f), SpotSize = .2f };
         // the line lies flat on the wall, and what is in it stands out
         Man(body, salt, .024f, .02f);
         Man(body, plaster, 0, .036f);
@@ -78,8 +78,8 @@ public static class Damp
         body.BothSides(side =>
         {
             foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("Left Arm", .07f, .055f), ("Left Forearm", .055f, .04f),
-                ("Left Thigh", .105f, .075f), ("Left Shin", .075f, .045f)])
-                side.At(bone).Add(clay, Hold.Bends, Flat(default, side.At(bone).Tip(bone), from, to));
+                ("Left Thigh", .105f, .075f), ("Left Shin", .075f, .06f)])
+                side.At(bone).Add(clay, Hold.Bends, Flat(default, side.At(bone).Tip(bone) * (bone == "Left Shin" ? .5f : 1), from, to));
             var hand = side.At("Left Hand");
             hand.Add(clay, Ball(new(-.01f, .04f, 0), new Vector3(.06f + more, .07f + more, high)));
             for (int i = 0; i < 5; i++)
@@ -88,9 +88,14 @@ public static class Damp
                 float far = i == 4 ? .15f : .25f;
                 hand.Add(clay, Flat(new(sin * .03f, .04f + cos * .03f, 0), new(sin * far, .05f + cos * far, 0), .022f, .012f));
             }
-            // it pointed its toes
+            // it has no feet: there it ran down the wall
             var shin = side.At("Left Shin");
-            shin.Add(clay, Flat(shin.Tip("Left Shin"), shin.Tip("Left Shin") + new Vector3(-.1f, -.09f, 0), .05f, .03f));
+            for (int i = 0; i < 5; i++)
+            {
+                float x = (i - 2) * .034f, thick = i % 2 == 0 ? .017f : .011f;
+                Vector3 from = new(x * .7f, -.17f, 0), to = new(x * 1.15f, -.3f - .044f * (i * 3 % 5), 0);
+                shin.Add(clay, Flat(from, to, thick * 1.6f, thick * .7f), Flat(to, to - new Vector3(0, .012f, 0), thick * 1.2f, thick));
+            }
         });
     }
 

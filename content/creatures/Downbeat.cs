@@ -192,14 +192,17 @@ public static class Downbeat
         [
             new(Catch.Hidden, Stops("Slide Down", 3, new(2.05f, 1.3f), 0, new(0, 0, 24)))
             {
-                Shows = new(Bone.Head, new(-.05f, .2f, .18f), .3f), View = 74, Begins = 2.6f, Ends = .9f
+                Shows = new(Bone.Head, new(-.05f, .2f, .18f), .3f), View = 74, Begins = 2.6f, Ends = .9f,
+                Then = new(.8f, new(Bone.Head, new(0, .05f, .2f), .24f)) { Takes = .07f }
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, Stops("Last Bar", 40, new(1.35f), 42, new(8, 0, -20)))
             {
                 Shows = new(Bone.Head, new(0, .16f, .16f), .5f), View = 84, Begins = 2, Ends = .86f, LitFrom = new(-.6f, 0, .2f),
-                    Air = (new(.02f, .004f, .003f), .5f)
+                    Air = (new(.02f, .004f, .003f), .5f),
+                Then = new(.9f, new(Bone.Head, new(.064f, .19f, .18f), .18f)) { Unseen = true }
             },
-            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .15f, .16f), .5f), View = 76, Begins = 4, Ends = .8f },
+            new(Catch.Anywhere, presto) { Shows = new(Bone.Head, new(0, .15f, .16f), .5f), View = 76, Begins = 4, Ends = .8f,
+                Then = new(.95f, new(Bone.Head, new(0, .17f, .16f), .4f)) { Over = 96, Takes = .16f } },
         ],
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()

@@ -153,14 +153,16 @@ public static class HoldStill
                 iris with { Color = new(.45f, .46f, .46f), Glow = .15f }, .056f, .7f, .45f);
         });
         face.Add(skin, Ball(new(0, .765f, -.02f), new Vector3(.43f, .24f, .4f)));
-        face.Nose(skin, .6f);
+        // his nose went everywhere, and is nowhere now
+        face.BothSides(side => side.Carve(new(new(.05f, .045f, .045f)) { Blend = .02f },
+            Ball(side.Front(-.035f, .27f), new Vector3(.016f, .034f, .03f)).Turned(roll: -14)));
         // his hair was parted, and then it wasn't
         face.Paint(new(new(.07f, .07f, .07f, .92f)) { Blend = .06f, Relief = .08f, Grain = new(.07f, .3f, .07f) },
             Ball(new(-.1f, 1.02f, -.12f), new Vector3(.5f, .26f, .62f)),
             Ball(new(.5f, .8f, -.1f), new Vector3(.12f, .3f, .4f)), Ball(new(-.52f, .76f, -.1f), new Vector3(.12f, .34f, .4f)));
         face.Mouth(skin with { Color = new(.2f, .18f, .17f) }, .23f, .02f, .02f, .05f, .1f, new(new(.62f, .6f, .52f)) { Wet = 1, Glow = .08f });
         // where the plate was scratched
-        for (int i = 0; i < 5; i++)
+        foreach (int i in (int[])[0, 1, 3, 4])
             face.Paint(new(new(.75f, .74f, .7f)) { Blend = .003f },
                 Limb(face.Front(-.4f + i * .19f, .9f), face.Front(-.36f + i * .16f, .02f), .005f, .003f).Wide(1, 9));
     }
@@ -190,18 +192,22 @@ public static class HoldStill
         [
             new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .36f, 118))
             {
-                Shows = new(Bone.Head, new(0, .13f, .13f), .26f) { Turn = new(22, 0, 0) }, View = 108, Begins = 4, Ends = .95f
+                Shows = new(Bone.Head, new(0, .13f, .13f), .26f) { Turn = new(22, 0, 0) }, View = 108, Begins = 4, Ends = .95f,
+                Then = new(.9f, new(Bone.Head, new(.03f, .15f, .14f), .16f)) { Takes = .09f }
             },
             // by the light in which plates are developed
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
-                Begins = 3, Ends = .8f, Light = new(1, .42f, .06f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.075f, .03f, .004f), 1.1f)
+                Begins = 3, Ends = .8f, Light = new(1, .42f, .06f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.075f, .03f, .004f), 1.1f),
+                Then = new(.85f, new(Bone.Head, new(-.1f, .148f, .1f), .15f)) { Unseen = true }
             },
             // and the flash
             new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
             {
                 Shows = new(Bone.Head, new(0, .13f, .12f), .34f), View = 74, Begins = 3, Ends = .66f,
-                Light = new(.8f, .84f, .95f), LitFrom = new(-.6f, .34f, .3f), Flares = true, Air = (new(0, 0, 0), 1)
+                Light = new(.8f, .84f, .95f), LitFrom = new(-.6f, .34f, .3f), Flares = true, Air = (new(0, 0, 0), 1),
+                // the shutter
+                Then = new(.8f, new(Bone.Head, new(0, .1f, .15f), .14f)) { Unseen = true, LitFrom = new(.4f, -.3f, .1f) }
             },
         ],
         Rhythm = new() { Cocks = .1f, Comes = [.4f, .8f], Takes = .1f },

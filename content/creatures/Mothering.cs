@@ -294,7 +294,9 @@ public static class Mothering
             },
             new(Catch.Anywhere, Draws("Take In", 50, 10, new(-6, 0, 20), new(.26f, .2f, .6f), .05f))
             {
-                Shows = new(Bone.Head, new(0, .02f, .08f), .85f), Begins = 2.2f, Ends = .66f, LitFrom = new(0, .4f, .6f), Air = (new(.03f, .024f, .016f), .5f)
+                Shows = new(Bone.Head, new(0, .02f, .08f), .85f), Begins = 2.2f, Ends = .66f, LitFrom = new(0, .4f, .6f),
+                    Air = (new(.03f, .024f, .016f), .5f),
+                Then = new(1.05f, new(Bone.Head, new(0, .08f, .1f), .3f))
             },
         ],
         Rhythm = new() { Cocks = .3f, Comes = [.6f], Takes = 1 },

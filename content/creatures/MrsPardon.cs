@@ -208,13 +208,14 @@ public static class MrsPardon
         [
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
             {
-                View = 100, Begins = 3, Ends = 1.1f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
+                View = 100, Begins = 3, Ends = .8f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
                 // it asks from so near that nothing else is left of it
                 Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.12f, .0f)) * Size, .17f), Begins = 4, Ends = .9f, Dark = .5f,
-                Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f)
+                Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
+                Then = new(.9f, new(Bone.Head, ear + (canal + new Vector3(.01f, -.09f, .03f)) * Size, .1f)) { Unseen = true }
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, rows: true))
             {

@@ -294,7 +294,8 @@ public static class Subtenant
             // down in it with him
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
             {
-                Begins = 5, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .13f, .1f), 2.2f)
+                Begins = 5, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .13f, .1f), 2.2f),
+                Then = new(.85f, new(Bone.Head, new(.02f, .1f, .12f), .15f)) { Unseen = true }
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
             {

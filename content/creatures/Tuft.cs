@@ -63,9 +63,11 @@ public static class Tuft
             new("Heap")
             {
                 Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush, new(0, -.18f, 0)), (.42f, new(0, .31f, 0)),
-                    (1.2f, new(0, .29f, 0)), (Rhythm.Length, new(0, .31f, 0))],
+                    (1.2f, new(0, .29f, 0)), (1.32f, new(0, .6f, 0)), (Rhythm.Length, new(0, .62f, 0))],
                 Angles = [(0, new(0, -30, 0)), (Rhythm.Hush * .5f, new(0, 20, 0)), (Rhythm.Hush, default), (Rhythm.Length, default)]
             },
+            // nobody saw those come
+            Grips(0, (0, .3f), (Rhythm.Hush, .3f), (.42f, .21f), (1.2f, .19f), (1.32f, .5f), (Rhythm.Length, .52f)),
         ],
     }.On(bones);
 
@@ -82,7 +84,8 @@ public static class Tuft
             Grips(-66, (0, -low.Y), (Rhythm.Hush * .8f, -low.Y), (Rhythm.Hush, low.Y * .25f), (Rhythm.Length, low.Y * .45f)),
             // no collar: it goes on into the floor
             new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)), (1.1f, new(56, 0, 0)),
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)),
+                (1.1f, new(56, 0, 0)),
                 (1.4f, new(56, 0, 0)), (1.5f, new(4, 0, 0)), (1.6f, new(56, 0, 0)), (Rhythm.Length, new(50, 0, 0))] },
         ],
     }.On(bones);
@@ -146,7 +149,8 @@ public static class Tuft
             float turn = (i - 9) * .145f, x = MathF.Sin(turn) * .43f, z = MathF.Cos(turn) * .47f - .07f, low = .58f - .07f * (i * 7 % 5);
             if (MathF.Abs(MathF.Abs(i - 9) - 3.5f) < 1) low = MathF.Max(low, .5f);
             head.Add(hair with { Blend = .008f },
-                Strand([new(x * .8f, .86f, z * .8f), new(x, .7f, z), new(x * 1.03f, (.7f + low) / 2, z + .015f), new(x * (1 + .04f * (i % 3)), low, z + .012f)],
+                Strand([new(x * .8f, .86f, z * .8f), new(x, .7f, z), new(x * 1.03f, (.7f + low) / 2, z + .015f),
+                    new(x * (1 + .04f * (i % 3)), low, z + .012f)],
                     .037f, .012f));
         }
         // what hangs down behind floats
@@ -227,13 +231,14 @@ public static class Tuft
         [
             new(Catch.FromBehind, surfaces)
             {
-                Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f)
+                Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f),
+                Then = new(1, new(Bone.Head, new(0, .47f, .4f), .3f)) { Unseen = true }
             },
             // two bows come over the floor like fins, and her eyes after them
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
             {
                 Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f),
-                Air = (new(.01f, .03f, .02f), .5f)
+                Air = (new(.01f, .03f, .02f), .5f), Then = new(.9f, new(Bone.Head, new(0, .06f, .36f), .42f)) { Takes = .14f }
             },
             // the floor has a mouth
             new(Catch.Anywhere, gapes)

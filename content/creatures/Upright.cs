@@ -305,7 +305,8 @@ public static class Upright
         Kills =
         [
             new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 3.2f, Ends = .7f, Shows = new(Bone.Head, new(0, .14f, .12f), .46f),
-                LitFrom = new(-.4f, -.3f, .1f) },
+                LitFrom = new(-.4f, -.3f, .1f),
+                Then = new(.95f, new(Bone.Head, new(0, .15f, .13f), .22f)) { Unseen = true, LitFrom = new(.3f, .1f, 0) } },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .15f, .12f), .36f), View = 70, Ends = 1 },
             new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f },
         ],

@@ -36,7 +36,7 @@ public static class WashDay
     {
         Clay linen = new(new(.46f, .44f, .365f))
         {
-            Stuff = Stuff.Cloth, Blend = .012f, Wet = .4f, Glow = .09f, Spots = new(.17f, .135f, .09f, .8f), SpotSize = .24f, Tip = new(.2f, .18f, .13f, .7f),
+            Stuff = Stuff.Cloth, Blend = .012f, Wet = .4f, Glow = .14f, Spots = new(.17f, .135f, .09f, .8f), SpotSize = .24f, Tip = new(.2f, .18f, .13f, .7f),
             Relief = .012f, Grain = new(.045f, .5f, .045f), Folds = .5f
         };
         Clay grey = linen with { Color = new(.27f, .3f, .3f) }, wood = new(new(.33f, .26f, .17f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .04f,
@@ -170,7 +170,8 @@ public static class WashDay
 
     static ObjectTrack Comes(string sheet, Vector3 to, int side) => new(sheet)
     {
-        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.3f, to), (Rhythm.Length, to with { X = side * .2f })],
+        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.2f, to), (1.3f, to with { X = side * .15f }),
+            (Rhythm.Length, to with { X = side * .13f })],
         Angles = [(0, new(0, 90, 0)), (.15f, new(0, 90 + side * 8, 0)), (Rhythm.Hush, new(0, 90 - side * 5, 0)), (Rhythm.Length, new(0, 90, 0))]
     };
 
@@ -182,7 +183,10 @@ public static class WashDay
         Face = new(Bone.Head, new(0, .12f, .1f), .34f),
         Kills =
         [
-            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) { Over = 60, Ends = .75f },
+            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) 
+            {
+                Over = 60, Ends = .75f, Then = new(.9f, new(Bone.Head, new(.042f, .12f, .12f), .14f)) { Takes = .08f }
+            },
             // in the steam
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, closesIn)
             {
