@@ -45,8 +45,8 @@ public static class Mill
                 .Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 11);
         }
         at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 9).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 7)
-            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 4)
-            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 4)
+            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 4, closed: false)
+            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 4, closed: false)
             .Box(Stuffs.Oak, new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(Stuffs.Oak, new(0, 1, .12f), new(2, .22f, .08f));
         // the threads, and what has been woven of them
         at.Box(yarn, new(0, .95f, -.25f), new(1.85f, .008f, .7f)).Box(jute, new(0, .96f, .36f), new(1.85f, .012f, .42f));
@@ -169,7 +169,7 @@ public static class Mill
             one = one.North().Turned(MathF.Atan2(to.X, to.Z) * Maths.Degrees + at.Luck(-5, 5, i + 8));
             one.Rod(Stuffs.Iron, new(0, .03f, 0), new(0, .9f, 0), .035f).Tube(Stuffs.Oak, default, new(0, .05f, 0), .2f, .16f, 12);
             one.Ball(linen, new(0, .97f, 0), new(.38f, .6f, .28f), 12).Ball(linen, new(0, 1.2f, .01f), new(.34f, .64f, .25f), 12)
-                .Ball(linen, new(0, 1.38f, .01f), new(.45f, .3f, .26f), 12).Tube(linen, new(0, 1.46f, 0), new(0, 1.62f, 0), .07f, .05f, 10);
+                .Ball(linen, new(0, 1.38f, .01f), new(.45f, .3f, .26f), 12).Tube(linen, new(0, 1.46f, 0), new(0, 1.62f, 0), .07f, .05f, 10, false);
             // somebody has made himself a companion
             if (at.Luck(i + 12) < .1f) one.Ball(jute, new(0, 1.72f, .01f), new(.2f, .27f, .22f), 12);
             else one.Ball(Stuffs.Oak, new(0, 1.62f, 0), new(.08f), 8);

@@ -308,8 +308,12 @@ public static class Playhouse
         for (int i = 0; i < 8; i++)
         {
             var one = at.At(at.Luck(-1.6f, 1.6f, i), .006f, at.Luck(-1.5f, 1.5f, i + 10)).Turned(at.Luck(0, 360, i + 20));
-            one.Box(kid, default, new(.15f, .006f, .22f)).Box(rose, new(0, .001f, .04f), new(.1f, .006f, .05f))
-                .Box(Stuffs.Dark, new(0, .001f, -.05f), new(.09f, .006f, .012f));
+            Sheet(kid, .003f, 0, .15f, .22f);
+            Sheet(rose, .004f, .04f, .1f, .05f);
+            Sheet(Stuffs.Dark, .004f, -.05f, .09f, .012f);
+
+            void Sheet(Material stuff, float high, float middle, float wide, float deep) => one.Quad(stuff, new(-wide / 2, high, middle - deep / 2),
+                new(-wide / 2, high, middle + deep / 2), new(wide / 2, high, middle + deep / 2), new(wide / 2, high, middle - deep / 2));
         }
     }
 
