@@ -40,7 +40,7 @@ public static class Choir
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .35f) { Mouth = -.03f }, Over = 40, Dark = .35f,
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .37f) { Mouth = -.03f }, Over = 40, Dark = .35f,
                 Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
                 Then = new(1, new(Bone.Neck, Of(1) + new Vector3(0, .14f, .12f), .13f)) { Over = -50 }
             },
@@ -48,7 +48,7 @@ public static class Choir
             new(Catch.Anywhere, Clips.Amen)
             {
                 Shows = new(Bone.Neck, Of(0) + new Vector3(0, .16f, .12f), .5f), Ends = .9f, Dark = .4f,
-                Then = new(.9f, new(Bone.Neck, Of(0) + new Vector3(.0f, 0, .16f), .15f)) { Takes = .22f, LitFrom = new(0, 0, .05f) }
+                Then = new(.9f, new(Bone.Neck, Of(0) + new Vector3(0, 0, .16f), .17f)) { Takes = .22f, LitFrom = new(0, 0, .05f) }
             },
         ],
         // as long as the note lasts

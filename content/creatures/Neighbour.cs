@@ -280,7 +280,7 @@ public static class Neighbour
             new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -9), .1f, new(16, 0, 22)))
             {
                 Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
-                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .42f)) { LitFrom = new(.3f, .2f, .05f) }
+                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .48f)) { LitFrom = new(.3f, .2f, .05f) }
             },
             // the last that he sees of it is the hall
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))

@@ -27,7 +27,7 @@ public static class Tallow
             new(Catch.FromBehind, Clips.Cradle)
             {
                 Shows = new(Bone.Head, new(0, .09f, .085f), .2f) { Turn = new(0, 30, 0) }, Begins = 3, Dark = .16f,
-                Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.86f, new(Bone.Head, new(.035f, .095f, .1f), .075f)) { Takes = .26f }
+                Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.86f, new(Bone.Head, new(.035f, .095f, .1f), .09f)) { Takes = .26f }
             },
             // threads between his jaws
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
