@@ -12,8 +12,6 @@ public sealed class Asks : MindState
     /// <summary>How many times as far she listens once she has asked, and metres within which silence is as good as a step.</summary>
     const float Harks = 2.5f, Beside = 5;
 
-    static readonly Vector3 ear = new(0, 1.2f, 0);
-
     float since, until, next, knowsUntil;
 
     public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
@@ -40,7 +38,6 @@ public sealed class Asks : MindState
         {
             if (!steps || !IsAnswered && Time.Now < since + Doubts) return;
 
-            if (!IsAnswered) mind.Provoke();
             until = 0;
             knowsUntil = Time.Now + Remembers;
             if (senses.isOnSpotted()) mind.State<Comes>().Hear();
@@ -53,8 +50,7 @@ public sealed class Asks : MindState
         }
     }
 
-    bool IsBeside(playerController prey) => mind.Distance < Beside && prey.isCharacterVisibleToAI()
-        && !Physics.Line(Here + ear, prey.Transform.Position + ear, GameLayers.Ground, triggers: false);
+    bool IsBeside(playerController prey) => mind.Distance < Beside && prey.isCharacterVisibleToAI() && mind.IsClearTo(prey);
 
     public override void Begin() => legs.removeTarget();
 

@@ -233,8 +233,7 @@ public sealed class ByTurns : Bearing
         Vector3 up = new(0, 1, 0);
         int first = (int)((gone - reached.Max()) / Mark), last = Math.Min((int)((gone - reached.Min()) / Mark), way.Count - 1);
         for (int mark = first; mark < last; mark += step)
-            if (Physics.Line(way[mark] + up, way[Math.Min(mark + step, last)] + up, out var hit, 1 << GameLayers.Doors, triggers: false)
-                && hit.Collider?.Get<DoorLeaf>() is { } leaf) return leaf.door;
+            if (DoorLeaf.ShutBetween(way[mark] + up, way[Math.Min(mark + step, last)] + up) is { } door) return door;
         return null;
     }
 

@@ -17,8 +17,6 @@ public sealed class Circles : MindState
     /// <summary>Degrees round him to where its next step leads, and metres within which it has come too near for one.</summary>
     const float Step = 40, TooNear = 1.7f;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
-
     float side = 1, tilt, cocksAt, looksUntil, goesUntil, left;
     Vector3 from;
     bool keeps;
@@ -28,8 +26,7 @@ public sealed class Circles : MindState
     public override bool IsDue => mind.Player != null && (mind.Distance < Before || mind.Now == this && Goes && mind.Distance < Before * 1.5f)
         && (senses.isOnSpotted() ? mind.State<Stares>().IsDazed || mind.Withholds : mind.Withholds && !mind.HasLostTrack && IsBeforeHim);
 
-    bool IsBeforeHim => mind.Prey?.isCharacterVisibleToAI() == true
-        && !Physics.Line(Here + breast, mind.Player.Transform.Position + breast, GameLayers.Ground, triggers: false);
+    bool IsBeforeHim => mind.Prey?.isCharacterVisibleToAI() == true && mind.IsClearTo(mind.Player);
 
     public override float Pace => Goes ? .5f : Pursuit.OnTheSpot;
     public override bool IsHushed => true;

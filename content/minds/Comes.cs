@@ -15,8 +15,6 @@ public sealed class Comes : MindState
     /// <summary>Metres within which it reaches whoever stands in a corner into which it doesn't fit, and seconds until it does.</summary>
     const float Reaches = 1, Stretches = .6f;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
-
     float lastContact, stoodBefore;
     bool knew;
 
@@ -35,7 +33,7 @@ public sealed class Comes : MindState
         bool stands = mind.SceneObject.Tag == Passers.Hunter && mind.Distance < Reaches && mind.Get<Body>().Velocity.Length() < Stands;
         stoodBefore = stands ? stoodBefore + Time.FrameTime : 0;
         if (stoodBefore < Stretches || mind.Prey is not { } prey || Physics.Ignores(mind.Get<playerController>().capsule, prey.capsule)
-            || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
+            || !mind.IsClearTo(prey)) return;
 
         stoodBefore = 0;
         prey.Get<JumpScare>()?.Seize(mind.SceneObject);

@@ -12,8 +12,8 @@ public sealed class Counts : MindState
     /// <summary>How many times as fast as it runs it goes there.</summary>
     const float Hurries = 1.3f;
 
-    /// <summary>Metres from a door within which a way leads through it, and to which the numbers are heard.</summary>
-    const float Through = .8f, Heard = 60;
+    /// <summary>Metres to which the numbers are heard.</summary>
+    const float Heard = 60;
 
     /// <summary>Metres by which it may be wrong about that.</summary>
     const float Stale = 3;
@@ -24,8 +24,9 @@ public sealed class Counts : MindState
     /// <summary>Each is said a little higher, so that nobody has to count along.</summary>
     static readonly Sound[] spoken = [.. numbers.Select((number, i) => new Speech(178 * (1 + i * .035f), .12f, 1.1f).Of(number))];
 
+    static readonly Vector3 breast = new(0, 1.2f, 0);
+
     readonly NavPath way = new();
-    List<doorSystem> doors;
     SoundSource mouth;
     Vector3 place;
     float next, knowsUntil;
@@ -82,11 +83,11 @@ public sealed class Counts : MindState
     /// <summary>A shut door lies between them; where somebody has no other way out, that is his own.</summary>
     public bool IsShutOff(Vector3 him)
     {
-        doors ??= Scenes.FindAll<doorSystem>();
         if (!NavMesh.FindPath(Here, him, NavMesh.AllAreas, way)) return true;
 
-        return doors.Exists(door => door != null && door.isDoorClosed()
-            && way.DistanceTo(door.Transform.Position.WithY(door.Transform.Position.Y - Usable.High)) < Through);
+        for (int i = 1; i < way.Count; i++)
+            if (DoorLeaf.ShutBetween(way[i - 1] + breast, way[i] + breast) != null) return true;
+        return false;
     }
 
     public override void Forget() => knowsUntil = 0;

@@ -9,8 +9,6 @@ public sealed class Curtsies : MindState
     /// <summary>Metres a second below which somebody stands: while others hunt him as well there is no time to bow to him.</summary>
     const float Stands = .5f;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
-
     /// <summary>Metres a second at which somebody is heard all the same as it looks up, and seconds that this takes.</summary>
     const float Runs = 4.5f, LooksUp = .6f;
 
@@ -31,7 +29,7 @@ public sealed class Curtsies : MindState
         hears = false;
     }
 
-    bool SeesHim() => mind.Prey is { } prey && !Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Opaque, triggers: false);
+    bool SeesHim() => mind.Prey is { } prey && prey.isCharacterVisibleToAI() && mind.IsClearTo(prey, GameLayers.Opaque);
 
     public override void Begin() => mind.Get<playerActionSystem>().activateCustomAction(Actions.Greet);
 

@@ -13,8 +13,6 @@ public sealed class Meets : MindState
     static readonly Vector2 looks = new(1.6f, 3.2f);
     const float Turns = 6;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
-
     bool stands;
     float until, caresAgain;
 
@@ -25,7 +23,7 @@ public sealed class Meets : MindState
     public override bool IsDue => !mind.IsHunting && mind.Player != null && (stands || Time.Now > caresAgain
         && mind.Distance < Stands + (mind.Nears is > 0 and < Fastest ? mind.Nears * Sooner : 0) && SeesHim);
 
-    bool SeesHim => !Physics.Line(Here + breast, mind.Player.Transform.Position + breast, GameLayers.Ground, triggers: false);
+    bool SeesHim => mind.IsClearTo(mind.Player);
 
     /// <summary>From wherever it is seen.</summary>
     public void Greet() => stands = true;

@@ -128,6 +128,10 @@ public class Mind : Behaviour
     /// <summary>Whom it is to find, or null.</summary>
     public playerController Prey => IsPrey(Player?.SceneObject) ? Player : null;
 
+    /// <summary>Nothing of these layers stands between them.</summary>
+    public bool IsClearTo(playerController him, int layers = GameLayers.Ground) =>
+        !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, layers, triggers: false);
+
     public bool IsPrey(SceneObject character) =>
         character is { ActiveInScene: true } && Senses.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character))
             && !applyDamage.checkIfDead(character);
@@ -174,7 +178,7 @@ public class Mind : Behaviour
     {
         var (way, goes) = (somebody.Transform.Position - Transform.Position, somebody.Get<Body>()?.Velocity.WithY(0) ?? default);
         return new(way.Length(), Vector3.Angle(Transform.Forward, way.WithY(0)), goes.Length(), Vector3.Dot(goes, way.WithY(0).Normalized),
-            Shines(somebody.Transform.Position + breast), Senses.isOnSpotted())
+            creature.Beast?.Form is Shines ? HowLit(somebody.Transform.Position + breast) : 0, Senses.isOnSpotted())
         {
             Shines = Temper.Dotes > 0 ? HowBright(somebody) : 0, Looks = IsSeen, IsShared = !IsAlone
         };
@@ -197,7 +201,8 @@ public class Mind : Behaviour
         return bright = IsLit(somebody) ? Lamp : Brightness.At(somebody.Transform.Position + breast) + Minutes * GetsUsed;
     }
 
-    float Shines(Vector3 place)
+    /// <summary>By its own lamp.</summary>
+    float HowLit(Vector3 place)
     {
         float light = 0;
         foreach (var lamp in Drawing.Lights)
@@ -269,7 +274,7 @@ public class Mind : Behaviour
             // of several, none is taken in from afar by somebody who only stands there
             && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before)
             && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
-            && !Physics.Line(Transform.Position + breast, him.Transform.Position + breast, GameLayers.Opaque, triggers: false);
+            && IsClearTo(him, GameLayers.Opaque);
         spared = spares ? spared + Time.FrameTime : 0;
         if (spared > Temper.Doubts) BelieveGone();
     }

@@ -17,6 +17,9 @@ public sealed class Misses : MindState
     /// <summary>Metres within which it hears whoever breaks its rule by running, how fast that is, and the seconds that it takes.</summary>
     const float Hears = 12, Runs = 3.2f, Doubts = .3f;
 
+    /// <summary>Metres of hearing below which it is deaf.</summary>
+    const float Deaf = 1;
+
     readonly NavPath way = new();
     float since, broken;
 
@@ -44,7 +47,7 @@ public sealed class Misses : MindState
     {
         CoverEyes(IsAtALoss);
         errand.LookAbout();
-        broken = mind.Distance < Hears && Temper.Notices != null && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
+        broken = mind.Distance < Hears && Temper is { Notices: not null, Hearing: > Deaf } && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
             && mind.Notices(prey.SceneObject) ? broken + Time.FrameTime : 0;
         if (broken > Doubts) mind.WhirlRound();
         if (IsAtALoss || errand.IsOnItsWay) return;

@@ -57,7 +57,7 @@ public sealed class Seizes : MindState
     {
         if (victim != null || mind.Now is not Comes || !mind.State<Stares>().MayKill || mind.Distance > Reach
             || mind.Prey is not { } prey || HolderOf(prey) != null || mind.IsFaced || !prey.isPlayerOnGround()
-            || Physics.Line(Here + breast, prey.Transform.Position + breast, GameLayers.Ground, triggers: false)) return;
+            || !mind.IsClearTo(prey)) return;
 
         (victim, since) = (prey, Time.Now);
     }

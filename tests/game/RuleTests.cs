@@ -49,7 +49,9 @@ public class RuleTests : HuntToTheEnd
         RunUntil(() => mind.Now is Asks, 60);
         Run(1);
         Devices.Press(KeyCode.W);
-        RunUntil(() => mind.Chases, 3);
+        RunUntil(mind.Senses.isOnSpotted, 3);
+        // he may run right into her
+        RunUntil(() => mind.Chases, 8);
     }
 
     [Fact]
@@ -63,6 +65,27 @@ public class RuleTests : HuntToTheEnd
         Run(1);
         Assert.False(player.isPlayerDead());
         RunUntil(player.isPlayerDead, 20);
+    }
+
+    [Fact]
+    public void Every_shut_door_hides_whoever_is_behind_it_from_the_Census()
+    {
+        Begin(School.Map, 1, "The Census");
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        NavPath way = new();
+        int tried = 0;
+        foreach (var leaf in Scenes.FindAll<DoorLeaf>().Where(static leaf => leaf.door.isDoorClosed()))
+        {
+            var middle = leaf.Transform.ToWorldPoint(leaf.Get<BoxCollider>().Center);
+            if (!NavMesh.Sample(middle + leaf.Transform.Forward, 1.5f, NavMesh.AllAreas, out var here)
+                || !NavMesh.Sample(middle - leaf.Transform.Forward, 1.5f, NavMesh.AllAreas, out var there)
+                || !NavMesh.FindPath(here.Position, there.Position, NavMesh.AllAreas, way) || way.Length > 3) continue;
+
+            tried++;
+            mind.Transform.Position = here.Position;
+            Assert.True(mind.State<Counts>().IsShutOff(there.Position), $"seen through the door at {middle}");
+        }
+        Assert.True(tried > 10, $"only {tried} doors");
     }
 
     [Fact]

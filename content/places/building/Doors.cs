@@ -130,6 +130,10 @@ public class DoorLeaf : Behaviour
 
     BoxCollider board;
 
+    /// <summary>The one that is shut between two places, if any is.</summary>
+    public static doorSystem ShutBetween(Vector3 from, Vector3 to) =>
+        Physics.Line(from, to, out var hit, 1 << GameLayers.Doors, triggers: false) ? hit.Collider?.Get<DoorLeaf>()?.door : null;
+
     protected override void OnStart()
     {
         board = Get<BoxCollider>();
