@@ -2,12 +2,9 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A heap of forms that walks on two pencils, and a face with too many eyes. She counts whoever is at home.</summary>
+/// <summary>A counting frame on two endless legs. Whoever is on its wires has been somebody, and who looks out between them counts.</summary>
 public static class Census
 {
-    /// <summary>From chin to crown.</summary>
-    const float High = .31f;
-
     public static readonly Creature Creature = new("The Census")
     {
         Description = "She counts. At twenty she knows all who aren't behind a shut door.",
@@ -22,7 +19,7 @@ public static class Census
         {
             Name = "Stride", Speed = 5.6f, Cycle = .8f, Ground = .36f, Halting = 0, Lift = .2f, Bounce = -.04f, HipSwing = 22, Sway = .05f
         },
-        Greet = Clips.CountHim, Attack = Clips.Stamp, Kneels = Clips.Kneel, LooksIn = Clips.TickOff, Feels = Treads.Paper,
+        Greet = Clips.CountHim, Attack = Clips.Stamp, Kneels = Clips.Kneel, LooksIn = Clips.TickOff, Feels = Treads.Beads,
         Hangs = [new(Bone.Neck, .5f, 9)], Stirs = static () => [new Strung(Bone.LeftEye, -.09f), new Strung(Bone.RightEye, .09f)],
         Face = new(Bone.Head, new(0, .27f, .1f), .6f),
         Kills =
@@ -47,7 +44,7 @@ public static class Census
             Pitch = 190, Length = 1.1f, Rough = .12f, Breath = .35f, Open = 0, Front = .6f,
             Pants = .55f, Hums = "A - A - A - B - -4", Beat = .3f, Calls = "A - A - A - A - B3", Stays = Nearby.Turns, Cry = Screams.Stamped
         },
-        Tread = Treads.Paper,
+        Tread = Treads.Beads,
         Temper = new()
         {
             Sight = 24, SureSight = 9, Hearing = .1f, Patience = 4, Gathers = .5f, Rage = .24f, Vague = 40, Counts = 20, Kneels = 2,
@@ -115,7 +112,7 @@ public static class Census
         const float wide = .3f, high = .29f, bead = .044f;
         Clay wood = new(new(.11f, .07f, .04f)) { Stuff = Stuff.Wood, Blend = .003f, Wet = .15f, Spots = new(.05f, .03f, .02f, .7f), SpotSize = .1f };
         Clay iron = new(new(.16f, .15f, .14f)) { Wet = .5f, Blend = .001f }, dark = new(new(.006f, .005f, .005f)) { Blend = .003f };
-        Clay bone = new(new(.7f, .65f, .53f)) { Blend = .008f, Glow = .4f, Wet = .2f, Spots = new(.4f, .3f, .2f, .6f), SpotSize = .05f };
+        Clay bone = new(new(.7f, .65f, .53f)) { Blend = .008f, Glow = .26f, Wet = .2f, Spots = new(.4f, .3f, .2f, .6f), SpotSize = .05f };
         var frame = joint.From(new(0, .27f, .12f));
         // the coat is drawn over it from behind
         frame.Add(oilcloth with { Blend = .012f }, Block(new(0, -.01f, -.2f), new(wide * 2 + .04f, high * 2 + .05f, .26f), .05f),

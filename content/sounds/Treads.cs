@@ -99,10 +99,15 @@ public static class Treads
                     .02f + tooth * (.019f + .003f * i));
             return all;
         }),
-        /// <summary>A shoe is set down carefully, and a ream of forms rustles after it.</summary>
-        Paper = Of("forms", i => Knocks.Board.Struck(620 + 40 * i, i + 6, .9f).Louder(.5f)
-            .With(Wave.Noise(.32f, i + 11).Band(t => 5200 - 6000 * t, .8f).Shape(t => Cords.Hump(t, .02f, .28f) * (.5f + .5f * MathF.Sin(t * (90 + 13 * i)))),
-                .8f, .05f)),
+        /// <summary>A long leg of wood is set down, and twenty beads click on their wires.</summary>
+        Beads = Of("beads", i =>
+        {
+            var all = Knocks.Board.Struck(560 + 40 * i, i + 6, .9f);
+            for (int bead = 0; bead < 6; bead++)
+                all.With(Knocks.Board.Struck(3300 + 170 * ((bead + i) % 4), i * 7 + bead, 1.7f + .12f * bead), .4f - .045f * bead,
+                    .07f + bead * (.022f + .003f * i));
+            return all;
+        }),
         /// <summary>Lace beats the air, and a ring taps its rod.</summary>
         Wings = Of("curtain wings", i => Wave.Noise(.22f, i + 12).Band(t => 420 + 90 * i + 900 * t, .7f).Shape(t => Cords.Hump(t, 0, .2f)).Normalized(1)
             .With(Knocks.Board.Struck(3100 + 200 * i, i + 5, 2), .1f, .06f).With(Knocks.Board.Struck(2700, i + 9, 2), .07f, .13f)),
