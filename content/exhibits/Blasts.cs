@@ -41,8 +41,10 @@ sealed class Blasts : Exhibit
         {
             MeshBuilder stave = new() { At = Matrix4x4.CreateRotationY(i * MathF.Tau / staves) };
             stave.Box(new(0, 0, .285f), new(.19f, .88f, .03f));
+            var plain = stave.Build("Stave");
             foreach (float high in (float[])[-.42f, -.15f, .15f, .42f]) stave.Box(new(0, high, .297f), new(.2f, .035f, .03f));
-            barrel.Add(new SceneObject("Stave") { new MeshRenderer { Mesh = stave.Build("Stave"), Material = paint } });
+            var hooped = stave.Build("Stave");
+            barrel.Add(new SceneObject("Stave") { new MeshRenderer { Meshes = [hooped, hooped, hooped, hooped, plain], Material = paint } });
         }
         foreach (float high in (float[])[-.43f, .43f])
             barrel.Add(new SceneObject("Lid")

@@ -68,7 +68,7 @@ public static class Crate
                 }
 
             var rust = Finish.Metal(new(.26f, .19f, .15f), .2f, new(.5f, .45f, .4f, .5f));
-            var nails = crate.Piece("Nails", rust, grain: .6f);
+            var nails = crate.Piece("Nails", rust, grain: .6f, isFine: true);
             for (int i = 0; i < rows; i++)
                 foreach (int right in (int[])[-1, 1])
                     foreach (int front in (int[])[-1, 1])

@@ -9,10 +9,11 @@ public sealed class Model(float scale)
     /// <param name="name">A piece that moves with another is named after it: "Slide/Sights".</param>
     /// <param name="pivot">The point around which it turns.</param>
     /// <param name="grain">How coarsely it is worked against the thing as a whole: .5 for a small piece of a large one.</param>
-    public Place Piece(string name, Finish finish, Vector3 pivot = default, float grain = 1)
+    /// <param name="isFine">All specks: nobody misses them once the thing looks no larger than a thumb.</param>
+    public Place Piece(string name, Finish finish, Vector3 pivot = default, float grain = 1, bool isFine = false)
     {
         Sculpture clay = new() { Scale = scale * grain, Corners = 9000, Levels = 7, Crisp = true, Hollows = finish.Dirt, Ridges = finish.Worn };
-        Pieces.Add(new(name, finish, pivot, clay.Build));
+        Pieces.Add(new(name, finish, pivot, isFine ? () => [.. clay.Build().Take(4), new()] : clay.Build));
         return clay.From(-pivot);
     }
 

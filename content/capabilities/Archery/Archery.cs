@@ -192,6 +192,8 @@ sealed class Archery : Capability
             var arrow = Bows.Kinds[i % 5 < 3 ? 0 : i % 5 - 2].Thing.Make();
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             arrow.Transform.SetLocalPose(new(sin * .028f, -length + .1f, cos * .028f), Quaternion.Euler(90 + sin * 2, i * 50, cos * 2));
+            // nobody looks into it
+            foreach (var part in arrow.GetAllBelow<MeshRenderer>()) part.Enabled = part.SceneObject.Name is "Shaft" or "Feathers";
             quiver.Add(arrow);
         }
         return quiver;

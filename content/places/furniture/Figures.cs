@@ -11,9 +11,9 @@ public static class Figures
 
     static Site Stand(this Site at, string name, Lazy<Mesh[]> meshes)
     {
-        // the finest has no more corners than the third of what is seen from as near as a hand
+        // the finest has no more corners than the third of what is seen from as near as a hand, and from afar the coarsest is fine enough
         Mesh[] made = meshes.Value;
-        at.Put(new(name) { new MeshRenderer { Meshes = [made[0], made[0], .. made], Material = carved } });
+        at.Put(new(name) { new MeshRenderer { Meshes = [made[0], made[0], made[0], made[1], made[^1]], Material = carved } });
         return at;
     }
 

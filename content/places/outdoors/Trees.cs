@@ -40,7 +40,7 @@ public static class Trees
         bool isSolid = true)
     {
         at = at.Turned(at.Luck(0, 360));
-        float lowest = far ? height * .07f : MathF.Max(height * .14f, Headroom), widest = height * .24f;
+        float lowest = MathF.Max(height * .14f, Headroom), widest = height * .24f;
         at.Tube(Stuffs.Bark, default, new(0, height * .9f, 0), height * .026f, .01f, far ? 4 : 7, false);
         if (isSolid) at.Solid(new(0, 1.5f, 0), Trunk, Ground.Wood);
         if (!far) at.Put(new("Boughs")
@@ -49,7 +49,13 @@ public static class Trees
             Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
         });
         needles = Needles(needles);
-        int rings = far ? 11 : 12;
+        if (far)
+        {
+            FarFirs.Boughs(at, needles, height, snow);
+            return at;
+        }
+
+        const int rings = 12;
         for (int i = 0; i < rings; i++)
         {
             // closer together towards the top, where they are shorter and steeper
@@ -60,24 +66,22 @@ public static class Trees
                 int which = i * 20 + k;
                 float reach = length * at.Luck(.7f, 1.12f, which + 299), falls = reach * at.Luck(.75f, 1, which + 199) * (1 + share * .5f);
                 var bough = at.At(0, float.Lerp(lowest, height * .95f, share) + falls, 0).Turned((k + at.Luck(-.3f, .3f, which + 99)) * 360f / boughs + i * 67);
-                Bough(bough, needles, reach, falls, 3.8f / boughs, far, !far || k % 2 == 0 ? 0 : k % 4 == 1 ? .2f : .35f);
+                Bough(bough, needles, reach, falls, 3.8f / boughs);
                 if (snow is not null && bough.Luck() < .8f)
-                    Bough(bough.At(0, .05f, .03f), snow, reach * bough.Luck(.5f, .9f, 1), falls * .7f, 2.8f / boughs, true);
+                    Bough(bough.At(0, .05f, .03f), snow, reach * bough.Luck(.5f, .9f, 1), falls * .7f, 2.8f / boughs, isSnow: true);
                 onBough?.Invoke(bough.At(0, -falls * .74f, reach * .86f).North());
             }
         }
         return at;
     }
 
-    /// <summary>Falls ahead from the trunk, with a fold along its middle; close by it is bent, and has an underside.</summary>
-    /// <param name="missed">Metres that have to show for it to be missed; 0 when it always is.</param>
-    static void Bough(Site at, Material stuff, float reach, float falls, float wide, bool far, float missed = 0)
+    /// <summary>Falls ahead from the trunk, with a fold along its middle; it is bent and has an underside, which snow on it lacks.</summary>
+    static void Bough(Site at, Material stuff, float reach, float falls, float wide, bool isSnow = false)
     {
         Vector3 root = new(0, 0, reach * .04f), tip = new(0, -falls * .93f, reach), right = Edge(1), left = Edge(-1);
-        if (far)
+        if (isSnow)
         {
-            if (missed == 0) at.Quad(stuff, tip, right, root, left);
-            else at.Quads(stuff, tip, missed, [(tip, right, root, left)]);
+            at.Quad(stuff, tip, right, root, left);
             return;
         }
 
