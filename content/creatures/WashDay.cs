@@ -183,7 +183,7 @@ public static class WashDay
         Face = new(Bone.Head, new(0, .12f, .1f), .34f),
         Kills =
         [
-            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20)) 
+            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20))
             {
                 Over = 60, Ends = .75f, Then = new(.9f, new(Bone.Head, new(.042f, .12f, .12f), .14f)) { Takes = .08f }
             },
