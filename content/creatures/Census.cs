@@ -149,7 +149,7 @@ public static class Census
     /// <summary>Who looks out between them.</summary>
     static void Behind(Place head)
     {
-        Clay skin = new(new(.5f, .47f, .42f)) { Blend = .08f, Wet = .3f, Glow = .04f, Spots = new(.3f, .24f, .22f, .5f), SpotSize = .15f };
+        Clay skin = new(new(.62f, .7f, .63f)) { Blend = .08f, Wet = .3f, Glow = .12f, Spots = new(.36f, .42f, .37f, .5f), SpotSize = .15f };
         head.Skull(skin, .3f);
         head.Nose(skin, .6f);
         head.Mouth(skin with { Color = new(.16f, .1f, .12f), Blend = .02f }, .16f, .02f, -.02f, .06f, .06f, new(new(.45f, .4f, .3f)) { Wet = .6f });

@@ -92,7 +92,7 @@ public static class Gaggle
                 Relief = .006f, Grain = new(.02f, .02f, .05f),
                 Folds = .6f, Glow = .26f };
             // up to above the elbow, as for the opera
-            Clay glove = new(new(.035f, .036f, .042f)) { Stuff = Stuff.Cloth, Blend = .008f, Wet = .45f, Glow = .03f, Spots = new(.1f, .09f, .08f, .5f),
+            Clay glove = new(new(.13f, .145f, .17f)) { Stuff = Stuff.Cloth, Blend = .008f, Wet = .04f, Glow = .03f, Spots = new(.1f, .09f, .08f, .5f),
                 SpotSize = .07f };
             Clay arm = new(new(.6f, .54f, .45f)) { Blend = .012f, Glow = .2f, Spots = new(.36f, .28f, .22f, .6f), SpotSize = .05f };
             Clay web = new(new(.2f, .12f, .07f)) { Blend = .01f, Wet = .2f };

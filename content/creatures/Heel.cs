@@ -302,7 +302,7 @@ public static class Heel
             finger.Add(nail, Ball(tip + new Vector3(-.012f, .004f, .002f), new Vector3(.006f, .01f, .014f)));
         }
         // what they kept between them
-        Clay raw = new(new(.15f, .03f, .028f)) { Wet = .9f, Blend = .02f }, ivory = new(new(.62f, .54f, .38f)) { Wet = .4f, Blend = .002f, Glow = .08f };
+        Clay raw = new(new(.05f, .052f, .06f)) { Wet = .25f, Blend = .02f }, ivory = new(new(.62f, .54f, .38f)) { Wet = .4f, Blend = .002f, Glow = .08f };
         palm.Paint(raw, Ball(new(.022f, -.008f, .1f), new Vector3(.026f, .08f, .1f)));
         for (int i = 0; i < 14; i++)
         {

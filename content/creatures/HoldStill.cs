@@ -198,7 +198,7 @@ public static class HoldStill
             // by the light in which plates are developed
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
-                Begins = 3, Ends = .8f, Light = new(1, .42f, .06f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.075f, .03f, .004f), 1.1f),
+                Begins = 3, Ends = .8f, Light = new(.4f, .85f, .5f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.012f, .04f, .018f), 1.1f),
                 Then = new(.85f, new(Bone.Head, new(-.1f, .148f, .1f), .15f)) { Unseen = true }
             },
             // and the flash

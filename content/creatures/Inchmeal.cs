@@ -246,7 +246,7 @@ public static class Inchmeal
             side.Ear(face, .8f);
             side.Add(face, Ball(new(-.2f, .2f, .27f), new Vector3(.13f, .13f, .12f)));
         });
-        head.Nose(face, .6f);
+        head.Nose(face, .32f);
         // so that none falls out
         for (int i = 0; i < 8; i++)
         {

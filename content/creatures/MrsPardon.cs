@@ -84,7 +84,7 @@ public static class MrsPardon
     {
         body.Hollows = new(.13f, .06f, .045f, .8f);
         // as pale as whatever is always under a hat
-        Clay flesh = new(new(.62f, .54f, .45f))
+        Clay flesh = new(new(.47f, .49f, .49f))
         {
             Blend = .05f, Relief = .002f, Grain = new(.05f), Wet = .12f, Glow = .12f, Spots = new(.44f, .3f, .25f, .5f), SpotSize = .16f
         };
@@ -126,7 +126,7 @@ public static class MrsPardon
     static void Ear(Sculpture body, Clay flesh)
     {
         var at = body.At("Head").From(ear).In(Size);
-        Clay deep = flesh with { Blend = .03f, Color = new(.48f, .36f, .27f), Spots = new(.36f, .22f, .13f, .6f) }, soft = flesh with { Blend = .045f };
+        Clay deep = flesh with { Blend = .03f, Color = new(.27f, .28f, .29f), Spots = new(.15f, .16f, .17f, .6f) }, soft = flesh with { Blend = .045f };
         at.Add(flesh with { Blend = .08f }, Ball(new(.05f, .13f, -.03f), new Vector3(.39f, .5f, .09f)),
             Ball(new(-.02f, -.02f, -.16f), new Vector3(.24f, .3f, .17f)));
         // behind it she has done her hair
