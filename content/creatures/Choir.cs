@@ -40,7 +40,7 @@ public static class Choir
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
-                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .37f) { Mouth = -.03f }, Over = 40, Dark = .35f,
+                Shows = new(Bone.Neck, Of(1) + new Vector3(0, .12f, .1f), .43f) { Mouth = -.03f }, Over = 40, Dark = .35f,
                 Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
                 Then = new(1, new(Bone.Neck, Of(1) + new Vector3(0, .14f, .12f), .13f)) { Over = -50 }
             },

@@ -208,7 +208,7 @@ public static class MrsPardon
         [
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
             {
-                View = 100, Begins = 3, Ends = .8f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
+                View = 100, Begins = 3, Ends = .88f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {

@@ -243,7 +243,7 @@ public static class Tuft
             // the floor has a mouth
             new(Catch.Anywhere, gapes)
             {
-                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 76, Begins = 3, Ends = .66f,
+                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 76, Begins = 3, Ends = .8f,
                 LitFrom = new(.3f, .1f, 0)
             },
         ],
