@@ -178,4 +178,40 @@ public class LegWalkTests : SceneTest
         Assert.Same(slide.Transform, animator.GetBone("Slide"));
         Assert.Null(animator.GetBone(Bone.Head));
     }
+
+    [Fact]
+    public void A_hand_gets_to_its_place_however_the_body_bows_and_its_sleeve_stretches_for_what_is_farther()
+    {
+        Skeleton body = new("Mannequin",
+        [
+            new("Hips", null, new(0, 1, 0)), new("Head", "Hips", new(0, 1.6f, 0), new(0, 1.8f, 0)),
+            new("Left Arm", "Hips", new(-.2f, 1.5f, 0)), new("Left Elbow", "Left Arm", new(-.2f, 1.2f, 0)),
+            new("Left Hand", "Left Elbow", new(-.2f, .9f, 0), new(-.2f, .8f, 0))
+        ]);
+        Vector3 near = new(-.1f, -.1f, .35f), far = new(-.1f, 0, 1.5f);
+        var clip = new ObjectClip("Reach", 2)
+        {
+            Tracks = [new("Hips") { Angles = [(0, default), (1, new(40, 25, 0)), (2, default)] }],
+            Limbs = [new("Left Arm", "Head") { Place = [(0, near), (1, near), (2, far)], Angles = [(0, new(-90, 0, 0))], Begins = .2f }]
+        }.On(body);
+
+        Figure figure = new(body);
+        Vector3 HandAt(float time)
+        {
+            var numbers = (float[])body.Rest.Clone();
+            clip.Add(time / clip.Length, 1, numbers, body);
+            figure.Take(numbers);
+            return figure.Positions[(int)body.Find("Left Hand")];
+        }
+        Assert.True(Vector3.Distance(new(-.2f, .9f, 0), HandAt(.1f)) < .15f, "it begins too early");
+        int head = (int)body.Find("Head");
+        foreach (var (time, place) in new[] { (.5f, near), (.8f, near), (1, near), (2, far) })
+        {
+            var hand = HandAt(time);
+            Assert.Equal(0, Vector3.Distance(figure.Positions[head] + figure.Turns[head] * place, hand), .01f);
+            // its fingers point ahead of the face
+            var fingers = (figure.Tip((Bone)body.Find("Left Hand")) - hand).Normalized;
+            Assert.True(Vector3.Dot(fingers, figure.Turns[head] * Vector3.UnitZ) > .99f, $"{fingers} at {time} s");
+        }
+    }
 }
