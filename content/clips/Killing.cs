@@ -81,11 +81,10 @@ public static partial class Clips
     /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>
     public static readonly Ending Deliver = Last("Deliver", Delivered(-4, 0), Delivered(5, 0), 0, .5f, Delivered(-10, 0), Delivered(9, -7));
 
-    /// <summary>Both arms rise, and three mouths have one note.</summary>
-    public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm with { Out = 20, Elbow = 90 }),
-        Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Jaw = 30 }, -14, .6f,
-        // it is the next one's turn
-        after: Over(Prowls.Procession.Posture, 20, Prowls.Procession.Posture.LeftArm) with { Head = new(0, 46, 0) });
+    /// <summary>The sleeves open, and shut behind whoever has come.</summary>
+    public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm),
+        Over(Prowls.Procession.Posture, 20, new() { Out = 66, Forward = 60, Elbow = 24, Spread = 16 }) with { Jaw = 30 }, -14, .6f,
+        after: Over(Prowls.Procession.Posture, 24, new() { Out = 22, Forward = 92, Elbow = 52, Spread = 14, Claw = .4f }), at: .78f);
 
     /// <summary>Has been picked up at last.</summary>
     public static readonly Ending Hug = Last("Hug", Over(Prowls.Toddle.Posture, 4, new() { Out = 50, Forward = 60, Elbow = 30, Spread = 12 }),

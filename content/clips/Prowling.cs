@@ -247,13 +247,13 @@ public static partial class Prowls
     /// <summary>Under a hat, and nobody sees her face.</summary>
     public static readonly Gait Promenade = Drift with { Name = "Promenade", Posture = Drift.Posture with { Neck = new(16, 0, 0), Head = new(44, 0, 4) } };
 
-    /// <summary>In procession, the hands before the breast; they all sway to the same tune.</summary>
+    /// <summary>In procession, with hanging sleeves; they all sway to the same tune.</summary>
     public static readonly Gait Vespers = Drift with
     {
         Name = "Vespers", Sway = .06f, HipSwing = 2, Touch = static (pose, share) => Sways(pose, share, 7),
         Posture = Drift.Posture with
         {
-            Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 10, Forward = 28, Elbow = 96, Twist = 52, Palm = 0, Curl = .08f }
+            Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 5, Forward = 8, Elbow = 14, Palm = 0, Curl = .08f }
         },
     };
 
