@@ -2,27 +2,27 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Where somebody lay, a line of salt was left, and the wallpaper came off within it. One morning he lay on the wall.</summary>
+/// <summary>Somebody stands in the wall, and with each wet winter more of him comes through.</summary>
 public static class Damp
 {
     static readonly Skeleton bones = new("The Damp",
     [
-        new("Hips", null, new(0, 1, 0), new(0, 1.2f, 0)), new("Chest", "Hips", new(0, 1.12f, .01f), new(0, 1.5f, .02f)),
-        new("Head", "Chest", new(0, 1.6f, .02f), new(0, 1.98f, .02f)), new("Jaw", "Head", new(0, 1.72f, .03f), new(0, 1.62f, .1f)),
-        new("Left Arm", "Chest", new(-.2f, 1.46f, .01f)), new("Left Forearm", "Left Arm", new(-.54f, 1.53f, .02f)),
-        new("Left Hand", "Left Forearm", new(-.7f, 1.84f, .03f), new(-.74f, 1.95f, .03f)),
-        new("Left Thigh", "Hips", new(-.11f, .94f, 0)), new("Left Shin", "Left Thigh", new(-.2f, .57f, .01f), new(-.2f, .2f, 0)),
+        new("Hips", null, new(0, 1.02f, 0), new(0, 1.2f, 0)), new("Chest", "Hips", new(0, 1.2f, .01f), new(0, 1.6f, .02f)),
+        new("Head", "Chest", new(0, 1.72f, .02f), new(0, 2.1f, .02f)), new("Jaw", "Head", new(0, 1.84f, .03f), new(0, 1.74f, .1f)),
+        new("Left Arm", "Chest", new(-.22f, 1.53f, .01f)), new("Left Forearm", "Left Arm", new(-.47f, 1.4f, .02f)),
+        new("Left Hand", "Left Forearm", new(-.5f, 1.7f, .03f), new(-.5f, 1.82f, .03f)),
+        new("Left Thigh", "Hips", new(-.1f, .96f, 0)), new("Left Shin", "Left Thigh", new(-.13f, .52f, .01f), new(-.12f, .1f, 0)),
     ]);
 
     /// <summary>Where its head is, seen from its chest.</summary>
-    static Vector3 Neck => new(0, .48f, .01f);
+    static Vector3 Neck => new(0, .52f, .01f);
 
-    /// <summary>Both arms down, as he fell; it swims with them, for that is what walls are to it.</summary>
+    /// <summary>One hand higher than the other: it feels for where the wall is thinnest.</summary>
     static ObjectTrack[] Swims(float seconds, float far)
     {
-        return [Turns("Left Arm", 46), Turns("Right Arm", -84), Turns("Left Forearm", 62, -.6f), Turns("Right Forearm", -36, -1),
-            Turns("Left Thigh", -4, .4f),
-            Turns("Right Thigh", 34, -.4f), Turns("Right Shin", -62, .6f), Turns("Head", 14, -.3f)];
+        return [Turns("Left Arm", 16), Turns("Right Arm", -26), Turns("Left Forearm", -8, -.6f), Turns("Right Forearm", 22, -.6f),
+            Turns("Left Thigh", 2, .3f),
+            Turns("Right Thigh", 3, -.3f), Turns("Head", 9, -.3f)];
 
         ObjectTrack Turns(string bone, float degrees, float share = 1) => new(bone)
         {
@@ -40,7 +40,7 @@ public static class Damp
                 .. Reaches(1.8f, 50)],
         }.On(bones),
         Attack = new ObjectClip("Reach Out", .8f) { Tracks = [.. Reaches(.8f, 84)] }.On(bones),
-        Shape = Stain,
+        Wears = ("Hips", static () => Soaked.Around(bones.Position(bones.Find("Hips").Value))), Shape = Stain,
     };
 
     static IEnumerable<ObjectTrack> Reaches(float seconds, float degrees) =>
@@ -51,150 +51,97 @@ public static class Damp
                 (seconds, new(0, 0, side * -46))]
         };
 
+    /// <summary>A face and two hands come through; what one sees of the rest of him is <see cref="Soaked"/>.</summary>
     static void Stain(Sculpture body)
     {
-        // where it was wet again, the line is gone
-        Clay salt = new(new(.74f, .77f, .68f)) { Blend = .012f, Glow = .26f, Relief = .007f, Grain = new(.014f), Spots = new(.13f, .15f, .11f, .97f),
-            SpotSize = .15f };
-        Clay plaster = new(new(.29f, .32f, .26f)) { Blend = .012f, Wet = .3f, Relief = .004f, Grain = new(.03f), Folds = .5f,
-            Spots = new(.08f, .085f, .06f, .85f), SpotSize = .2f };
-        // the line lies flat on the wall, and what is in it stands out
-        Man(body, salt, .024f, .02f);
-        Man(body, plaster, 0, .036f);
-        Runs(body, salt, .013f, .014f);
-        Runs(body, plaster with { Color = new(.2f, .22f, .17f), Wet = .7f, Relief = 0 }, 0, .022f);
-        Paper(body);
-        Face(body.At("Head"), plaster);
+        Clay paper = new(new(.38f, .37f, .28f))
+        {
+            Blend = .03f, Glow = .4f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
+                SpotSize = .08f
+        };
+        Behind(body, paper with { Color = new(.27f, .26f, .19f), Glow = .04f });
+        Face(body.At("Head"), paper);
+        body.BothSides(side => Hand(side.At("Left Hand"), paper));
     }
 
-    static void Man(Sculpture body, Clay clay, float more, float high)
+    /// <summary>Nobody sees it before it comes out.</summary>
+    static void Behind(Sculpture body, Clay clay)
     {
-        Shape Flat(Vector3 from, Vector3 to, float thick, float thin) => Limb(from, to, thick + more, thin + more).Wide(1, high / (thick + more));
+        const float high = .05f, sunk = -.085f;
+        Shape Flat(Vector3 from, Vector3 to, float thick, float thin) => Limb(from, to, thick, thin).Wide(1,
+            high / MathF.Max(thick, thin)).Moved(new(0, 0, sunk));
 
-        body.At("Chest").Add(clay, Flat(new(0, .04f, 0), new(0, .27f, 0), .15f, .19f), Flat(new(-.14f, .34f, 0), new(.14f, .34f, 0), .09f, .09f),
-            Flat(new(0, .34f, 0), new(0, .52f, 0), .065f, .06f));
-        body.At("Hips").Add(clay, Flat(new(0, -.02f, 0), new(0, .16f, 0), .165f, .14f));
-        body.At("Head").Add(clay, Ball(new(0, .17f, 0), new Vector3(.165f + more, .205f + more, high * 1.6f)));
+        Place chest = body.At("Chest");
+        chest.Add(clay, Flat(new(0, -.05f, 0), new(0, .26f, 0), .13f, .17f), Flat(new(-.17f, .32f, 0), new(.17f, .31f, 0), .08f, .07f),
+            Flat(new(0, .34f, 0), new(0, .56f, 0), .07f, .065f));
+        body.At("Hips").Add(clay, Flat(new(.02f, -.1f, 0), new(0, .24f, 0), .11f, .14f));
         body.BothSides(side =>
         {
-            foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("Left Arm", .07f, .055f), ("Left Forearm", .055f, .04f),
-                ("Left Thigh", .105f, .075f), ("Left Shin", .075f, .06f)])
-                side.At(bone).Add(clay, Hold.Bends, Flat(default, side.At(bone).Tip(bone) * (bone == "Left Shin" ? .5f : 1), from, to));
-            var hand = side.At("Left Hand");
-            hand.Add(clay, Ball(new(-.01f, .04f, 0), new Vector3(.06f + more, .07f + more, high)));
-            for (int i = 0; i < 5; i++)
-            {
-                var (sin, cos) = MathF.SinCos((i * 27 - 66) * Maths.Radians);
-                float far = i == 4 ? .15f : .25f;
-                hand.Add(clay, Flat(new(sin * .03f, .04f + cos * .03f, 0), new(sin * far, .05f + cos * far, 0), .022f, .012f));
-            }
-            // it has no feet: there it ran down the wall
-            var shin = side.At("Left Shin");
-            for (int i = 0; i < 5; i++)
-            {
-                float x = (i - 2) * .034f, thick = i % 2 == 0 ? .017f : .011f;
-                Vector3 from = new(x * .7f, -.17f, 0), to = new(x * 1.15f, -.3f - .044f * (i * 3 % 5), 0);
-                shin.Add(clay, Flat(from, to, thick * 1.6f, thick * .7f), Flat(to, to - new Vector3(0, .012f, 0), thick * 1.2f, thick));
-            }
+            foreach (var (bone, from, to) in (ReadOnlySpan<(string, float, float)>)[("Left Arm", .065f, .05f), ("Left Forearm", .05f, .036f),
+                ("Left Thigh", .085f, .055f), ("Left Shin", .055f, .02f)])
+                side.At(bone).Add(clay, Hold.Bends, Flat(default, side.At(bone).Tip(bone), from, to).Moved(new(0, 0, -.025f)));
         });
     }
 
-    /// <summary>What is too much of it runs down.</summary>
-    static void Runs(Sculpture body, Clay clay, float more, float high)
+    /// <summary>Flat against it, as on a window.</summary>
+    static void Hand(Place hand, Clay paper)
     {
-        Random chance = new(11);
-        float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
-        var chest = body.At("Chest");
-        for (int i = 0; i < 9; i++)
+        hand.Add(paper with { Blend = .05f }, Limb(new(0, -.05f, -.085f), new(0, .02f, -.026f), .032f, .03f));
+        hand.Add(paper with { Blend = .02f }, Ball(new(0, .045f, -.018f), new Vector3(.046f, .058f, .024f)),
+            Ball(new(-.024f, .03f, -.012f), new Vector3(.022f, .038f, .022f)),
+            Ball(new(.022f, .026f, -.012f), new Vector3(.02f, .036f, .022f)));
+        for (int i = 0; i < 5; i++)
         {
-            float side = i % 2 * 2 - 1, thick = Lot(.006f, .012f);
-            Vector3 at = new(side * Lot(.15f, .2f), Lot(.05f, .34f), 0), down = at - new Vector3(side * .01f, Lot(.15f, .4f), 0);
-            chest.Add(clay, Limb(at, down, thick + more, thick * .6f + more * .7f).Wide(1, high / (thick + more)),
-                Ball(down, new Vector3(thick * 1.3f + more, thick * 2.4f + more, high)));
+            var (sin, cos) = MathF.SinCos((i * 20 - 46) * Maths.Radians);
+            float far = i switch { 4 => .14f, 0 => .165f, _ => .205f };
+            Vector3 At(float share, float ahead) => new(sin * far * share, .04f + cos * far * share, ahead);
+            hand.Finely().Add(paper with { Blend = .008f, Relief = .001f }, Strand([At(.3f, -.016f), At(.55f, -.004f), At(.78f, -.008f), At(1, -.014f)],
+                .0135f, .0095f));
+            hand.Finely().Add(paper with { Blend = .008f, Relief = 0 }, Ball(At(.57f, -.002f), .0125f),
+                Ball(At(.98f, -.01f), new Vector3(.011f, .013f, .009f)));
         }
     }
 
-    /// <summary>Sprigs in rows, as far as they haven't come off.</summary>
-    static void Paper(Sculpture body)
+    /// <summary>Somebody leans on the wall from within, and it is as soft as cloth: nothing of him is open.</summary>
+    static void Face(Place at, Clay paper)
     {
-        Clay print = new(new(.14f, .2f, .15f, .9f)) { Blend = .004f }, bare = new(new(.2f, .13f, .08f, .9f)) { Blend = .012f };
-        Random chance = new(3);
-        foreach (var (bone, low, high, wide) in (ReadOnlySpan<(string, float, float, float)>)[("Hips", -.08f, .16f, .12f), ("Chest", .0f, .36f, .17f),
-            ("Head", .05f, .34f, .12f)])
-        {
-            var place = body.At(bone);
-            for (int row = 0; low + row * .066f < high; row++)
-                for (float x = -wide + row % 2 * .04f; x <= wide; x += .08f)
-                {
-                    Vector3 at = new(x, low + row * .066f, .06f);
-                    if (chance.Next(4) == 0) place.Paint(bare, Ball(at, new Vector3(.035f, .045f, .12f)).Turned(roll: chance.Next(90)));
-                    else
-                        place.Paint(print, Limb(at - new Vector3(0, .02f, 0), at + new Vector3(0, .012f, 0), .003f, .003f).Wide(1, 30),
-                            Ball(at + new Vector3(0, .018f, 0), new Vector3(.009f, .011f, .12f)),
-                            Ball(at + new Vector3(-.013f, .002f, 0), new Vector3(.009f, .006f, .12f)),
-                            Ball(at + new Vector3(.013f, .002f, 0), new Vector3(.009f, .006f, .12f)));
-                }
-        }
-    }
-
-    /// <summary>Where the wall gave way: two holes that run, and one that goes on tearing.</summary>
-    static void Face(Place head, Clay plaster)
-    {
-        Clay hole = new(new(.02f, .016f, .012f)) { Blend = .012f, Wet = .4f }, runs = new(new(.08f, .06f, .035f, .9f)) { Blend = .008f, Wet = .6f };
-        // paler than the rest of it, or its eyes and mouth would be lost
-        plaster = plaster with { Color = new(.46f, .5f, .42f), Spots = new(.33f, .36f, .28f, .5f) };
-        head.Add(plaster with { Blend = .04f }, Ball(new(0, .17f, .01f), new Vector3(.15f, .19f, .1f)));
-        // a brow, cheeks, and what is left of a nose press through the paper
-        head.Add(plaster with { Blend = .03f }, Bow(new(-.1f, .25f, .075f), new(0, .27f, .115f), new(.1f, .25f, .075f), .016f, .016f));
-        head.Add(plaster with { Blend = .03f }, Limb(new(0, .24f, .1f), new(0, .175f, .118f), .011f, .016f));
+        var head = at.In(.27f);
+        Clay soft = paper with { SpotSize = .35f, Relief = .004f, Grain = new(.09f, .4f, .09f), Blend = .1f };
+        head.Skull(soft, 1);
+        head.Nose(soft with { Blend = .07f }, .6f);
+        // what it was pulled out of still clings to it
+        head.Add(soft with { Blend = .25f }, Ball(new(0, .4f, -.16f), new Vector3(.46f, .62f, .2f)));
+        Clay dent = new(new(.17f, .155f, .1f, .75f)) { Blend = .1f, Wet = .2f, Glow = .03f };
         head.BothSides(side =>
         {
-            side.Add(plaster with { Blend = .03f }, Limb(new(-.045f, .155f, .1f), new(-.105f, .18f, .07f), .016f, .014f));
-            float deeper = side.IsRight ? .012f : 0;
-            side.Carve(hole, Ball(new(-.058f, .218f - deeper, .105f), new Vector3(.031f, .027f + deeper, .05f)));
-            for (int i = 0; i < 3; i++)
-            {
-                float low = .11f - (i * 5 + (side.IsRight ? 2 : 0)) % 4 * .022f;
-                side.Paint(runs, Limb(new(-.04f - i * .017f, .205f, .09f), new(-.042f - i * .02f, low, .09f), .0075f, .004f).Wide(1, 12));
-            }
+            var eye = side.Front(-.15f, .44f);
+            side.Paint(dent, Ball(eye, new Vector3(.09f, .06f, .08f)));
+            side.Add(soft with { Blend = .05f, Glow = .1f }, Ball(eye - new Vector3(0, .01f, .035f), new Vector3(.07f, .05f, .055f)));
+            // it goes on running down there
+            side.Finely().Paint(dent with { Blend = .03f }, Limb(eye - new Vector3(.01f, .04f, 0),
+                new(side.IsRight ? -.17f : -.15f, side.IsRight ? .02f : -.1f, .3f), .035f, .012f).Wide(1, 6));
         });
-        head.Carve(hole, Ball(new(-.004f, .07f, .1f), new Vector3(.056f, .058f, .09f)), Ball(new(.022f, .035f, .1f), new Vector3(.034f, .05f, .09f)));
-        // strips of paper still hold it together
-        for (int i = 0; i < 4; i++)
-        {
-            float x = -.036f + i * .025f, low = .07f + .016f * (i * 3 % 4);
-            head.Add(plaster with { Blend = .004f, Relief = 0 },
-                Strand([new(x, .13f, .096f), new(x + .004f, .105f, .1f), new(x - .003f, low, .094f)], .0075f, .003f));
-        }
-        head.On("Jaw").Add(plaster with { Blend = .02f }, Bow(new(-.065f, .045f, .07f), new(0, -.035f, .1f), new(.07f, .04f, .07f), .016f, .016f));
+        // he has no air, and takes in what is before his mouth
+        var mouth = head.Front(0, .06f);
+        head.Add(soft with { Blend = .08f }, Ball(mouth - new Vector3(0, 0, .08f), new Vector3(.16f, .12f, .09f)));
+        head.Finely().Carve(dent with { Blend = .07f }, Ball(mouth + new Vector3(0, 0, .035f), new Vector3(.12f, .06f, .08f)));
     }
 
-    /// <summary>Degrees by which its arms hang down.</summary>
-    const float Hangs = 74;
-
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
+    /// <param name="from">Metres out of the wall at which its face is first, and then.</param>
     /// <param name="hands">Where its hands are laid upon what is between it and him, seen from its head: outwards, up and ahead.</param>
     /// <param name="late">Seconds after the scream at which the first of them is.</param>
-    static Ending Opens(string name, float comes, Vector3 head, Vector3 hands, float late) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Opens(string name, float from, float comes, Vector3 head, Vector3 hands, float late) => _ => new ObjectClip(name, Rhythm.Length)
     {
         Limbs = [Lays(-1, hands, late), Lays(1, hands, late + .28f)],
         Tracks =
         [
             new("Head")
             {
-                Position = [(0, Neck), (Rhythm.Hush, Neck), (.5f, Neck + new Vector3(0, 0, comes)), (Rhythm.Length, Neck + new Vector3(0, 0, comes * 1.4f))],
+                Position = [(0, Neck + new Vector3(0, 0, from)), (Rhythm.Hush, Neck + new Vector3(0, 0, from)), (.42f, Neck + new Vector3(0, 0, comes)),
+                    (Rhythm.Length, Neck + new Vector3(0, 0, comes * 1.4f))],
                 Angles = [(0, default), (Rhythm.Hush, default), (.5f, head * .4f), (1.4f, head), (Rhythm.Length, head)]
             },
-            .. from side in (int[])[-1, 1]
-               select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Arm")
-               {
-                   Angles = [(0, new(0, 0, side * -Hangs)), (Rhythm.Length, new(0, 0, side * -Hangs))]
-               },
-            .. from side in (int[])[-1, 1]
-               select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} Forearm")
-               {
-                   Angles = [(0, new(0, 0, side * -40)), (Rhythm.Length, new(0, 0, side * -52))]
-               },
             // it goes awry, for there is nothing behind it that could open
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
                 (Rhythm.Length, new(0, 0, 17))] },
@@ -259,13 +206,18 @@ public static class Damp
                 Shows = new(Bone.Head, new(0, -.02f, .1f), .82f) { Turn = new(-1, 0, 0) }, View = 84, Begins = 1.5f, Ends = .8f, Dark = .25f,
                 Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f)
             },
-            // nothing but a face, and no wall behind it
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))
+            // head first, as water comes down
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))
             {
-                Shows = new(Bone.Head, new(0, .15f, .1f), .27f), Begins = 5, Ends = .85f, Air = (new(0, .003f, .002f), 1)
+                Shows = new(Bone.Head, new(0, .12f, .12f), .3f), Begins = 4, Ends = .85f, Over = 180, Dark = .3f, Light = new(.7f, .9f, .8f),
+                    LitFrom = new(.5f, .3f, .12f)
             },
             // both hands come out of the wall
-            new(Catch.Anywhere, Opens("Draw In", .16f, new(0, 0, 20), new(.34f, .38f, .36f), .3f)) { View = 84, Begins = 2.2f, Ends = 1.05f },
+            new(Catch.Anywhere, Opens("Draw In", -.05f, .22f, new(0, 0, 20), new(.34f, .38f, .36f), .3f))
+            {
+                View = 84, Begins = 2.2f, Ends = .95f, Dark = .35f, LitFrom = new(-.5f, -.2f, .12f),
+                Then = new(1.1f, new(Bone.RightHand, new(0, .09f, .02f), .12f)) { Takes = .16f }
+            },
         ],
         Rhythm = new() { Cocks = .6f, Comes = [.25f], Takes = 1.2f },
         Voice = new() { Pitch = 58, Length = 2.2f, Rough = .15f, Breath = .9f, Wet = 1, Seed = 6, Open = .05f, Runs = Chases.Leaking, Calls = "A3 E2 A6",

@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A candlestick with three flames, all of them his own fat.</summary>
+/// <summary>A candle that was a man once, or will be. What has run down of him stays, and he burns on within.</summary>
 public static class Tallow
 {
     public static readonly Creature Creature = new("Tallow")
@@ -19,7 +19,7 @@ public static class Tallow
         // on walls it comes round a corner before him
         Wears = (Bone.Head, static () => new("Flame")
         {
-            Position = new(0, .6f, 0), Parts = [new Light { Color = new(1, .55f, .2f), Intensity = 1.5f, Range = 7 }]
+            Position = new(0, .6f, 0), Parts = [new Light { Color = new(1, .64f, .32f), Intensity = 1.5f, Range = 7 }]
         }),
         Kills =
         [
@@ -36,11 +36,11 @@ public static class Tallow
                     LitTo = new(-.2f, -.25f, 0),
                 Then = new(.86f, new(Bone.Head, new(0, -.005f, .09f), .11f)) { Takes = .22f }
             },
-            new(Catch.Anywhere, Clips.Cradle)
+            // and puts out a light as one does, between two fingers
+            new(Catch.Anywhere, Clips.Snuff)
             {
-                Shows = new(Bone.Head, new(0, .14f, .08f), .72f), Dark = .14f, Light = new(.55f, .45f, .28f), LitFrom = new(0, .5f, .2f), LitTo = new(.45f,
-                    -.5f, .2f),
-                Then = new(1, new(Bone.Head, new(0, .13f, .08f), .4f)) { Unseen = true, Over = 16, LitFrom = new(0, -.4f, .1f) }
+                Shows = new(Bone.Head, new(0, .15f, .08f), .5f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
+                Then = new(1, new(Bone.RightHand, new(.12f, -.12f, 0), .16f)) { Takes = .2f, Light = new(1, .6f, .26f) }
             },
         ],
         // he runs down to one
@@ -55,133 +55,155 @@ public static class Tallow
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks },
         Shape = body =>
         {
-            // boiled from what the kitchen had left, and smoked in its own flames
-            Clay wax = new(new(.56f, .57f, .41f)) { Blend = .035f, Spots = new(.27f, .28f, .2f, .7f), SpotSize = .12f, Wet = .3f, Glow = .1f };
-            Clay drip = wax with { Blend = .016f };
-            Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest);
-            float high = body.Joint(Bone.Hips).Y;
-            // turned like a table's leg, and what has run down hangs around it
-            body.Add(wax, Hold.Drapes, Cone(new(0, high + .06f, 0), new(0, high - .3f, 0), .12f, .25f, .03f));
-            hips.Add(wax, Ball(new(0, .05f, 0), new Vector3(.15f, .12f, .14f)));
-            body.At(Bone.Spine).Add(wax with { Blend = .05f }, Limb(new(0, -.05f, 0), new(0, .2f, 0), .1f, .075f));
-            chest.Add(wax with { Blend = .06f }, Limb(default, new(0, .16f, 0), .085f, .15f), Limb(new(-.12f, .22f, 0), new(.12f, .22f, 0), .075f, .075f));
-            // he has run down from his own head
-            var neck = chest.Joint(Bone.Neck);
-            chest.Add(wax with { Blend = .05f }, Limb(neck - new Vector3(0, .13f, 0), neck + new Vector3(0, .03f, 0), .1f, .062f));
-            body.Along(wax, Bone.Neck, .064f, .058f, .5f, .066f);
-            for (int i = 0; i < 9; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9 + .2f);
-                float low = .05f + .035f * (i * 5 % 3);
-                chest.Add(drip, Strand([neck + new Vector3(sin * .05f, .08f, cos * .05f), neck + new Vector3(sin * .068f, 0, cos * .065f),
-                    neck + new Vector3(sin * (.09f + low * .5f), -low, cos * .088f)], .019f, .015f));
-            }
-            Random chance = new(7);
-            float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
-            // and over his shoulders, so that nobody can tell what he was
-            for (int i = 0; i < 26; i++)
-            {
-                var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 26);
-                // under his arms there is less of it
-                float runs = .05f + (.1f + .05f * (i * 7 % 5)) * MathF.Abs(cos);
-                Vector3 Hangs(float far, float low) => neck + new Vector3(sin * far * 1.15f, -low, cos * far);
-                chest.Add(drip with { Blend = .024f }, Strand([Hangs(.06f, 0), Hangs(.12f, .07f), Hangs(.165f, .19f), Hangs(.172f, .21f + runs)], .03f,
-                    .013f));
-            }
-            for (int i = 0; i < 19; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 19);
-                float runs = Lot(.1f, .44f), far = .245f;
-                Vector3 from = new(sin * .14f, high - .02f, cos * .14f), edge = new(sin * far, high - .28f, cos * far), end = edge - new Vector3(0, runs, 0);
-                body.Add(drip, Hold.Drapes, [.. Strand([from, edge, end], .026f, .018f), Ball(end, .027f)]);
-            }
+            body.Hollows = new(.11f, .085f, .05f, .6f);
+            // boiled from what the kitchen had left
+            Clay wax = new(new(.47f, .44f, .34f)) { Blend = .04f, Spots = new(.2f, .18f, .13f, .7f), SpotSize = .17f, Wet = .2f, Glow = .03f };
+            Trunk(body, wax);
+            Shoulders(body, wax);
             body.BothSides(side =>
             {
-                side.Along(wax, Bone.LeftUpperLeg, .075f, .065f, .4f, .045f);
-                side.Along(wax, Bone.LeftLowerLeg, .045f, .05f, .3f, .034f);
                 // each foot stands in what it has left
-                side.At(Bone.LeftFoot).Add(wax, Limb(default, new(0, -.04f, .03f), .04f, .06f),
-                    Ball(new(0, .03f - side.Proportions.AnkleHeight * side.Proportions.Size, .04f), new Vector3(.092f, .03f, .15f)));
-                side.Along(wax, Bone.LeftUpperArm, .06f, .055f, .5f, .045f);
-                side.Along(wax, Bone.LeftLowerArm, .045f, .05f, .5f, .04f);
-                Candle(side.At(Bone.LeftHand), wax, drip);
+                side.Along(wax, Bone.LeftUpperLeg, .08f, .07f, .4f, .055f);
+                side.Along(wax, Bone.LeftLowerLeg, .055f, .055f, .3f, .045f);
+                side.At(Bone.LeftFoot).Add(wax, Limb(default, new(0, -.04f, .03f), .045f, .07f),
+                    Ball(new(0, .03f - side.Proportions.AnkleHeight * side.Proportions.Size, .04f), new Vector3(.1f, .03f, .16f)));
+                Arm(side, wax);
             });
-
-            var head = body.At(Bone.Head).In(.215f);
-            var face = wax with { SpotSize = .4f };
-            head.Skull(face, 0);
-            head.Nose(face, 1.1f);
-            Crater(head, face);
-            // Two small flames: all that is seen of him from afar.
-            head.BothSides(side => side.Eye(face, new(new(1, .7f, .2f)) { Wet = 1, Glow = 1 }, new(new(.8f, .16f, .02f)) { Wet = 1, Glow = .6f }, .088f,
-                side.IsRight ? 1.25f : .9f, .36f));
-            head.Carve(new(new(.12f, .06f, .03f)) { Blend = .03f }, Ball(head.Front(.01f, .03f), new Vector3(.07f, .12f, .1f)));
-            for (int i = 0; i < 15; i++)
-            {
-                float x = Lot(-.3f, .3f), y = i < 9 ? Lot(.5f, .95f) : Lot(.05f, .35f);
-                var at = head.Front(x, y);
-                var end = head.Front(x * 1.02f, y - Lot(.1f, .3f));
-                head.Add(face with { Blend = .035f }, [.. Strand([at, head.Front(x, (at.Y + end.Y) / 2), end], .03f, .022f), Ball(end, .034f)]);
-            }
-            // Threads between the jaws, and from the chin.
-            for (int i = 0; i < 3; i++)
-                head.Add(face with { Blend = .02f }, Limb(new(-.04f + i * .035f, .15f, .43f), new(-.035f + i * .035f, -.1f, .4f), .009f, .012f));
-            head.Add(face with { Blend = .03f }, Strand([new(.01f, -.08f, .36f), new(.03f, -.2f, .37f), new(.02f, -.31f, .36f)], .034f, .008f));
+            Head(body.At(Bone.Head).In(.28f), wax with { SpotSize = .5f });
         },
     };
 
-    /// <summary>He has burnt down as far as his brow, and it stands full of what he was.</summary>
-    static void Crater(Place head, Clay wax)
+    /// <summary>Wax that ran, and where it stopped.</summary>
+    static Shape[] Run(float from, float to, params ReadOnlySpan<Vector3> way) => [.. Strand(way, from, to), Ball(way[^1], to * 1.45f)];
+
+    /// <summary>All of him has come down here in the end.</summary>
+    static void Trunk(Sculpture body, Clay wax)
     {
-        head.Add(wax with { Blend = .06f }, Cone(new(0, .6f, -.03f), new(0, .93f, -.03f), .4f, .46f, .05f));
-        head.Carve(wax with { Color = new(.05f, .04f, .03f), Blend = .05f }, Ball(new(0, 1.02f, -.03f), new Vector3(.38f, .3f, .38f)));
-        head.Add(new(new(1, .5f, .12f)) { Wet = 1, Glow = .8f, Blend = .01f, Spots = new(.7f, .2f, .03f, .7f), SpotSize = .1f },
-            Ball(new(0, .74f, -.03f), new Vector3(.31f, .07f, .31f)));
-        // the rim has given way where it was thinnest
-        for (int i = 0; i < 13; i++)
+        float high = body.Joint(Bone.Hips).Y;
+        body.Add(wax, Hold.Drapes, Cone(new(0, high + .2f, 0), new(0, high * .42f, 0), .155f, .23f, .04f));
+        body.At(Bone.Hips).Add(wax, Ball(new(0, .06f, 0), new Vector3(.15f, .14f, .14f)));
+        body.At(Bone.Spine).Add(wax with { Blend = .05f }, Limb(new(0, -.05f, 0), new(0, .2f, 0), .16f, .15f));
+        Random chance = new(7);
+        float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
+        for (int i = 0; i < 34; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 13);
-            float top = .97f + .07f * MathF.Sin(i * 2.4f), low = .62f - .13f * (i * 5 % 3);
-            Vector3 At(float far, float high) => new(sin * far, high, cos * far - .03f);
-            if (cos < .55f) head.Add(wax with { Blend = .035f }, [.. Strand([At(.4f, top), At(.46f, top - .1f), At(.42f, low)], .07f, .04f), Ball(At(.42f,
-                low), .05f)]);
-            else head.Add(wax with { Blend = .05f }, Ball(At(.42f, top), new Vector3(.1f, .07f, .07f)));
+            float angle = (i + Lot(-.3f, .3f)) * MathF.Tau / 34, far = Lot(.21f, .27f), low = i % 3 == 0 ? Lot(.06f, .2f) : Lot(.2f, .62f),
+                thick = Lot(.015f, .03f);
+            Vector3 Out(float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius);
+            body.Add(wax with { Blend = .02f }, Hold.Drapes,
+                Run(thick * 1.3f, thick * .7f, Out(.15f, high + Lot(0, .25f)), Out(.185f, high - .12f), Out(far, high * .5f),
+                    Out(far + .01f, high * low)));
         }
-        Burns(head, new(-.02f, .78f, -.05f), Vector3.UnitY, 1.15f);
-        Burns(head, new(.17f, .78f, .02f), Vector3.UnitY, .6f);
     }
 
-    /// <summary>He has no hands left: a saucer, a stump, and a flame.</summary>
-    static void Candle(Place hand, Clay wax, Clay drip)
+    /// <summary>He has run down from his own head, and nobody can tell any more where it ended.</summary>
+    static void Shoulders(Sculpture body, Clay wax)
     {
+        var chest = body.At(Bone.Chest);
+        var neck = chest.Joint(Bone.Neck);
+        chest.Add(wax with { Blend = .06f }, Limb(default, new(0, .18f, 0), .11f, .15f), Limb(new(-.12f, .2f, 0), new(.12f, .2f, 0), .085f, .085f),
+            Limb(neck - new Vector3(0, .14f, 0), neck + new Vector3(0, .05f, 0), .15f, .085f));
+        body.Along(wax, Bone.Neck, .085f, .08f, .5f, .085f);
+        Random chance = new(3);
+        float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
+        for (int i = 0; i < 28; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + Lot(-.3f, .3f)) * MathF.Tau / 28);
+            // under his arms there is less of it
+            float runs = Lot(.04f, .42f) * (.1f + MathF.Abs(cos)), thick = Lot(.014f, .026f);
+            Vector3 Hangs(float far, float low) => neck + new Vector3(sin * far, -low, cos * far);
+            chest.Add(wax with { Blend = .012f }, Run(thick * 1.25f, thick * .7f, Hangs(.075f, -.04f), Hangs(.125f, .07f), Hangs(.165f, .19f),
+                Hangs(.165f, .22f + runs)));
+        }
+    }
+
+    /// <summary>It hangs from wherever he holds still, and his fingers are the wicks.</summary>
+    static void Arm(Place side, Clay wax)
+    {
+        side.Along(wax, Bone.LeftUpperArm, .065f, .055f, .5f, .05f);
+        side.Along(wax, Bone.LeftLowerArm, .05f, .05f, .5f, .05f);
+        Place upper = side.At(Bone.LeftUpperArm), hand = side.At(Bone.LeftHand);
+        // he has held them up for so long that down is behind them
+        Vector3 along = upper.Tip(Bone.LeftUpperArm), down = -Vector3.UnitZ, across = Vector3.Cross(along, down).Normalized;
+        for (int i = 0; i < 7; i++)
+        {
+            float share = .3f + i * .12f, far = .06f + .05f * (i * 3 % 5) + .02f * i;
+            var from = along * share + across * ((i % 3 - 1) * .028f);
+            upper.Add(wax with { Blend = .018f }, Run(.022f, .011f, from, from + down * (.03f + far * .4f), from + down * (.05f + far)));
+        }
         var up = hand.Tip(Bone.LeftHand).Normalized;
-        Clay brass = new(new(.34f, .24f, .1f)) { Wet = .35f, Blend = .006f, Glow = .1f, Spots = new(.12f, .15f, .09f, .6f), SpotSize = .04f };
-        hand.Add(brass, Cone(up * .0f, up * .025f, .06f, .115f, .008f));
-        hand.Add(wax, Limb(up * .02f, up * .2f, .046f, .042f));
+        hand.Add(wax, Limb(up * -.04f, up * .07f, .055f, .062f).Wide(.8f, 1.15f));
+        Vector3 aside = Vector3.UnitZ, out_ = Vector3.Cross(up, aside);
         for (int i = 0; i < 5; i++)
         {
-            var aside = Vector3.Transform(Vector3.Cross(up, Vector3.UnitZ), Quaternion.About(up, i * 72)) * .043f;
-            hand.Add(drip, Limb(aside + up * .2f, aside * 1.15f + up * (.06f + .02f * i), .014f, .017f));
+            float wide = (i - 2) * .031f, high = i switch { 0 => .1f, 1 => .17f, 2 => .2f, 3 => .15f, _ => .12f };
+            Vector3 root = up * .05f + aside * wide, tip = up * high + aside * wide * 1.6f;
+            hand.Add(wax with { Blend = .012f }, Limb(root, tip, .021f, .0165f));
+            hand.Add(wax with { Blend = .012f }, Run(.012f, .008f, tip - up * .01f + out_ * .014f, Vector3.Lerp(root, tip, .4f) + out_ * .019f));
+            hand.Paint(Lit(.03f, .3f), Ball(tip, .03f));
+            // the thumb has gone out
+            if (i != 4) Burns(hand, tip, up, .13f + .022f * (i * 3 % 4));
         }
-        Burns(hand, up * .22f, up, .2f);
+    }
+
+    /// <summary>Where there is little of it, the flame behind it is seen.</summary>
+    static Clay Lit(float soft, float glow) => new(new(1, .7f, .4f, .9f)) { Blend = soft, Glow = glow, Wet = .3f };
+
+    /// <summary>He has burnt down as far as his brow; the flame stands behind his face, and that slides.</summary>
+    static void Head(Place head, Clay wax)
+    {
+        head.Skull(wax, 0);
+        head.Add(wax with { Blend = .1f }, Cone(new(0, .45f, -.03f), new(0, .9f, -.03f), .37f, .35f, .08f),
+            Limb(new(0, -.2f, -.02f), new(0, .2f, .04f), .33f, .27f));
+        head.Nose(wax, 1.2f);
+        Random chance = new(5);
+        float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
+        for (int i = 0; i < 19; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 19);
+            Vector3 At(float far, float high) => new(sin * far, high, cos * far - .03f);
+            // before his face it has run thin
+            bool ahead = cos > .5f;
+            float top = .86f + .07f * MathF.Sin(i * 2.4f), low = ahead ? top - Lot(.12f, .26f) : Lot(-.4f, .3f), thick = ahead ? .04f : Lot(.045f, .075f);
+            head.Add(wax with { Blend = .05f }, Run(thick, thick * .6f, At(.29f, top), At(.37f, top - .1f), At(.41f, (top + low) / 2), At(.38f, low)));
+        }
+        head.Carve(Lit(.05f, .6f), Ball(new(.03f, 1, 0), new Vector3(.27f, .36f, .3f)), Ball(new(.12f, .95f, .25f), new Vector3(.13f, .2f, .2f)));
+        // thin as it is, it shines
+        head.Paint(Lit(.34f, .5f), Ball(new(.05f, .86f, .2f), new Vector3(.24f, .2f, .24f)));
+        Clay deep = new(new(.42f, .15f, .03f)) { Glow = .3f, Blend = .05f }, hot = new(new(1, .7f, .28f)) { Glow = 1, Blend = .05f };
+        head.BothSides(side =>
+        {
+            // one of them has got as far as his cheek
+            float low = side.IsRight ? .3f : .45f, high = side.IsRight ? .12f : .07f;
+            var eye = side.Front(-.15f, low);
+            side.Paint(Lit(.14f, .4f), Ball(eye, new Vector3(.1f, high * 1.3f, .12f)));
+            side.Finely().Carve(deep, Ball(eye, new Vector3(.085f, high, .15f)).Turned(roll: side.IsRight ? -14 : 8));
+            side.Finely().Paint(hot, Ball(eye - new Vector3(0, high * .3f, .13f), new Vector3(.045f, high * .7f, .07f)));
+            // a lid that runs over it
+            side.Add(wax with { Blend = .05f }, Run(.03f, .024f, side.Front(-.04f, low + high * 1.2f),
+                side.Front(-.15f, low + high * 1.15f) + new Vector3(0, 0, .02f),
+                side.Front(-.26f, low + high * .3f), side.Front(-.29f, low - high)));
+        });
+        // it has sunk on one side, and at the back of it stands a wick
+        var mouth = head.Front(.03f, .02f);
+        Clay hollow = new(new(.07f, .04f, .02f)) { Blend = .05f, Wet = .3f };
+        head.Add(wax with { Blend = .08f }, Ball(mouth - new Vector3(0, .02f, .07f), new Vector3(.17f, .17f, .1f)));
+        head.Finely().Carve(hollow, Ball(mouth, new Vector3(.12f, .1f, .26f)).Turned(roll: 14),
+            Ball(mouth + new Vector3(.05f, -.06f, 0), new Vector3(.06f, .1f, .2f)));
+        Burns(head, mouth - new Vector3(-.01f, .12f, .19f), Vector3.UnitY, .16f);
+        head.Add(wax with { Blend = .03f }, Strand([new(-.035f, .16f, mouth.Z - .04f), new(-.03f, .02f, mouth.Z - .07f), new(-.045f, -.14f, mouth.Z - .05f)],
+            .017f, .01f));
+        Burns(head, new(.03f, .68f, .02f), Vector3.UnitY, .8f);
     }
 
     /// <summary>Whoever sees no more of him than this knows a candlestick, and how tall it is.</summary>
     static void Burns(Place place, Vector3 wick, Vector3 up, float unit)
     {
-        Clay hot = new(new(1, .74f, .3f))
-        {
-            Blend = .07f * unit, Glow = 1, Tip = new(.85f, .2f, .03f, .95f), Relief = .02f * unit, Grain = new Vector3(.07f, .3f, .07f) * unit
-        };
-        place.Add(new(new(.05f, .03f, .02f)) { Blend = .01f * unit }, Limb(wick, wick + up * (.2f * unit), .035f * unit, .03f * unit));
-        // tongues that lean away from each other: a draught, or his breath
-        var aside = Vector3.Cross(up, Vector3.UnitZ).Normalized;
-        var ahead = Vector3.Cross(aside, up);
-        foreach (var (leans, turned, high, thick) in (ReadOnlySpan<(float, float, float, float)>)[(.05f, .02f, 1.02f, .13f), (-.1f, .06f, .66f, .1f),
-            (.13f, -.05f, .52f, .09f)])
-        {
-            Vector3 Up(float share, float far) => wick + up * ((.1f + share * high) * unit) + (aside * leans + ahead * turned) * (far * unit);
-            place.Add(hot, Strand([Up(0, .3f), Up(.22f, 1), Up(.45f, .7f), Up(.72f, 1.5f), Up(.95f, .6f)], thick * unit, .008f * unit));
-        }
+        Clay hot = new(new(1, .74f, .3f)) { Blend = .05f * unit, Glow = 1, Tip = new(.9f, .26f, .04f, .9f) };
+        place.Add(new(new(.05f, .03f, .02f)) { Blend = .01f * unit }, Limb(wick - up * (.03f * unit), wick + up * (.2f * unit), .04f * unit, .035f * unit));
+        // a draught, or his breath
+        Vector3 aside = Vector3.Cross(up, Vector3.UnitZ).Normalized * MathF.Sin(wick.Z * 90 + 1), ahead = Vector3.UnitZ * MathF.Cos(wick.Z * 70);
+        Vector3 Up(float share, float far) => wick + up * ((.08f + share) * unit) + (aside + ahead) * (far * .09f * unit);
+        place.Add(hot, Strand([Up(0, 0), Up(.2f, .6f), Up(.45f, -.2f), Up(.72f, 1), Up(1, .4f)], .15f * unit, .01f * unit));
     }
 }
