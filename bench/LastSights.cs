@@ -3,7 +3,7 @@ using HollowHunt.Tests;
 namespace HollowHunt.Bench;
 
 /// <summary>Whether victims see who kills them, in every place, where it is hardest.</summary>
-/// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place.</remarks>
+/// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place; with <c>Porter</c> after it, at one killer in all its spots.</remarks>
 sealed class LastSights : Room
 {
     /// <summary>Frames after the touch: when it screams, and from when its face has come close until nobody looks any more.</summary>
@@ -15,6 +15,7 @@ sealed class LastSights : Room
     public override void Measure()
     {
         int deaths = 0, failed = 0;
+        var killers = Array.FindAll(Bestiary.Monsters, who => Wishes.Length < 2 || who.Name.Contains(Wishes[1], StringComparison.OrdinalIgnoreCase));
         foreach (var map in Gazetteer.Maps)
         {
             if (Wishes.Length > 0 && !map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase)) continue;
@@ -23,7 +24,7 @@ sealed class LastSights : Room
             for (int i = 0; i < InEachPlace; i++)
             {
                 // in a small place, some spots see two killers
-                var (spot, creature) = (place.Spots[i % place.Spots.Count], Bestiary.Monsters[(i + i / place.Spots.Count) % Bestiary.Monsters.Length]);
+                var (spot, creature) = (place.Spots[i % place.Spots.Count], killers[(i + i / place.Spots.Count) % killers.Length]);
                 if (place.Die(spot, creature, i) is not { } killer) continue;
 
                 deaths++;

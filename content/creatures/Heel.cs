@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A hound without eyes, on four hands. In the dark what looks at you are his nostrils.</summary>
+/// <summary>A hound on four hands. Two more have grown out of his eyes, and are what one takes for his head.</summary>
 public static class Heel
 {
     const int Backs = 4;
@@ -78,7 +78,8 @@ public static class Heel
     {
         Tracks =
         [
-            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1, 68, -12), (1.3f, 62, 60), (Rhythm.Length, 58, 72)),
+            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1.2f, 62, -12), (1.4f, 40, 10), (1.9f, 34, 24),
+                (Rhythm.Length, 30, 30)),
             .. Mouth([(0, default), (.55f, default), (.7f, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))]),
             new("Hips")
             {
@@ -95,27 +96,16 @@ public static class Heel
         ],
     }.On(bones);
 
-    /// <summary>Sits down before somebody, and gives him his paw.</summary>
-    static readonly Ending givesPaw = static _ => new ObjectClip("Give Paw", Rhythm.Length)
+    /// <summary>Two open hands are held out to somebody. Whoever they belong to comes after them, and then they shut.</summary>
+    static readonly Ending claps = static _ => new ObjectClip("Clap", Rhythm.Length)
     {
         Tracks =
         [
-            keeps, Wags(Rhythm.Length, 20, 12), new("Hips")
-            {
-                Position = [(0, new(0, .6f, -.76f)), (Rhythm.Length, new(0, .6f, -.76f))], Angles = [(0, new(-14, 0, 0)), (Rhythm.Length, new(-14, 0, 0))]
-            },
-            new("Neck") { Angles = [(0, new(10, 0, 0)), (Rhythm.Hush, new(-40, 0, 0)), (Rhythm.Length, new(-44, 0, 0))] },
-            new("Head")
-            {
-                Angles = [(0, new(20, 0, 0)), (Rhythm.Hush, new(40, 0, 0)), (.5f, new(44, 0, 22)), (1, new(44, 0, 22)), (1.1f, new(44, 0, -12)),
-                    (Rhythm.Length, new(44, 0, -12))]
-            },
-            new("Left Upper Arm") { Angles = [(0, default), (.4f, default), (.62f, new(-84, 0, 0)), (1, new(-88, 0, 0)), (1.3f, new(-100, 8, 0)),
-                (Rhythm.Length, new(-102, 8, 0))] },
-            new("Left Forearm") { Angles = [(0, default), (.4f, default), (.62f, new(-16, 0, 0)), (Rhythm.Length, new(-16, 0, 0))] },
-            new("Left Hand") { Angles = [(0, default), (.4f, default), (.62f, new(20, 0, 0)), (1, new(24, 0, 0)), (1.3f, new(44, 0, 0)),
-                (Rhythm.Length, new(44, 0, 0))] },
-            new("Left Fingers") { Angles = [(0, default), (.62f, new(-14, 0, 0)), (1, new(-14, 0, 0)), (1.3f, new(50, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
+            keeps, .. Opens((0, 44, -8), (1.3f, 44, -8), (1.45f, 20, 20), (Rhythm.Length, 16, 40)),
+            .. Mouth([(0, new(20, 0, 0)), (Rhythm.Length, new(20, 0, 0))]),
+            new("Neck") { Angles = [(0, new(-40, 0, 0)), (Rhythm.Length, new(-44, 0, 0))] },
+            new("Head") { Angles = [(0, new(40, 0, 0)), (Rhythm.Hush, new(40, 0, 0)), (.5f, new(40, 0, 12)), (1.2f, new(42, 0, 12)), (1.3f, new(42, 0, -8)),
+                (Rhythm.Length, new(42, 0, -8))] },
         ],
     }.On(bones);
 
@@ -124,16 +114,17 @@ public static class Heel
     {
         Tracks =
         [
-            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.6f, 0, 0), (.75f, 24, -10), (1.1f, 24, -10), (1.25f, 60, 10), (Rhythm.Length, 66, 20)),
+            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (Rhythm.Hush, 0, 0), (.45f, 60, -10), (1.2f, 60, -10), (1.4f, 44, 10),
+                (Rhythm.Length, 36, 20)),
             .. Mouth([(0, default), (Rhythm.Hush, new(10, 0, 0)), (.6f, new(10, 0, 0)), (.75f, new(40, 0, 0)), (Rhythm.Length, new(44, 0, 0))]),
             new("Hips")
             {
                 Position = [(0, new(0, .6f, -1.1f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
                 Angles = [(0, new(-30, 0, 0)), (Rhythm.Hush * .5f, new(-36, 0, 0)), (Rhythm.Hush, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (Rhythm.Length, new(48, 0, 0))] },
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, new(46, 0, 0)), (.9f, new(46, 0, 16)), (1.4f, new(46, 0, 16)),
-                (Rhythm.Length, new(46, 0, -14))] },
+            new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(26, 0, 0)), (Rhythm.Length, new(28, 0, 0))] },
+            new("Head") { Angles = [(0, default), (Rhythm.Hush, new(26, 0, 0)), (.9f, new(26, 0, 16)), (1.4f, new(26, 0, 16)),
+                (Rhythm.Length, new(26, 0, -14))] },
             new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, -3)), (Rhythm.Length, new(-24, 0, -3))] },
             new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, 3)), (Rhythm.Length, new(-24, 0, 3))] },
             // they hang over his shoulders, with all their fingers
@@ -145,6 +136,9 @@ public static class Heel
             new("Right Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
         ],
     }.On(bones);
+
+    /// <summary>What is behind his hands.</summary>
+    static readonly Face grins = new(Bone.Head, new(0, -.2f, .06f), .2f);
 
     static readonly Beast beast = new("Heel")
     {
@@ -241,6 +235,7 @@ public static class Heel
             place.Add(fur with { Blend = .02f }, Hold.Bends, Limb(default, place.Tip($"Tail {i}"), .04f - i * .009f, .031f - i * .009f));
         }
         Wet(body, fur with { Blend = .006f, Relief = 0 });
+        Behind(body.At("Head"), flesh, fur with { Blend = .02f });
         body.BothSides(side => Half(side, flesh with { Blend = .012f, SpotSize = .04f }, nail));
         Shoe(body.At("Shoe"));
     }
@@ -280,16 +275,37 @@ public static class Heel
             });
     }
 
-    /// <summary>A hand, laid to the other as one does it before a lamp: fingers for a muzzle, thumbs for ears. Each has half a mouth in it.</summary>
+    /// <summary>What is behind them has no eyes, for his hands have grown out of there; nor a nose, since they hold it. But it pants.</summary>
+    static void Behind(Place head, Clay flesh, Clay fur)
+    {
+        Clay skin = flesh with { Color = new(.45f, .4f, .35f), Blend = .06f, SpotSize = .2f, Wet = .3f, Glow = .1f };
+        var face = head.From(new(0, -.25f, -.19f)).In(.48f).Finely();
+        face.Skull(skin, .4f);
+        // fur begins behind his brow
+        face.Add(fur with { Relief = .01f }, Ball(new(0, .5f, -.42f), new Vector3(.46f, .5f, .36f)));
+        for (int i = 0; i < 5; i++)
+            face.Add(skin with { Blend = .02f }, Bow(face.Front(-.22f, .6f + i * .06f), face.Front(0, .63f + i * .06f), face.Front(.22f, .6f + i * .06f),
+                .014f, .014f));
+        // where a nose was
+        face.BothSides(side => side.Carve(new(new(.04f, .015f, .015f)) { Blend = .02f }, Ball(side.Front(-.04f, .27f),
+            new Vector3(.026f, .055f, .05f)).Turned(roll: -18)));
+        face.Mouth(skin with { Color = new(.26f, .1f, .1f), Blend = .02f }, .3f, .03f, .16f, .02f, .2f,
+            new(new(.62f, .53f, .34f)) { Wet = .6f, Glow = .1f, Spots = new(.25f, .15f, .08f, .7f), SpotSize = .06f });
+    }
+
+    /// <summary>A hand, laid to the other as one does it before a lamp: fingers for a muzzle, thumbs for ears.</summary>
     static void Half(Place side, Clay flesh, Clay nail)
     {
         Place palm = side.At("Left Half").Finely(), front = side.At("Left Half Fingers").Finely(), jaw = side.At("Left Jaw").Finely();
-        side.At("Head").Add(flesh with { Blend = .03f }, Limb(new(-.04f, -.02f, -.08f), new(-.058f, -.006f, .03f), .04f, .036f).Wide(.8f, 1.15f));
-        palm.Add(flesh with { Blend = .02f }, Limb(default, new(-.01f, -.01f, .17f), .046f, .056f).Wide(.5f, 1.7f));
+        side.At("Head").Add(flesh with { Blend = .02f }, Limb(new(-.085f, -.03f, -.02f), new(-.062f, -.006f, .05f), .034f, .034f).Wide(.8f, 1.1f));
+        palm.Add(flesh with { Blend = .02f }, Limb(new(-.004f, 0, .02f), new(-.01f, -.01f, .17f), .034f, .056f).Wide(.5f, 1.6f));
         // an ear
         palm.Add(flesh, Strand([new(-.01f, .055f, .03f), new(-.022f, .13f, .015f), new(-.05f, .2f, -.03f), new(-.07f, .27f, -.075f)], .034f, .019f));
         palm.Add(flesh with { Blend = .01f }, Ball(new(-.024f, .135f, .014f), new Vector3(.031f, .03f, .031f)));
         palm.Add(nail, Ball(new(-.08f, .262f, -.058f), new Vector3(.008f, .02f, .015f)));
+        // what a dog has on his paws
+        Clay pad = new(new(.12f, .1f, .095f)) { Blend = .006f, Wet = .15f };
+        palm.Add(pad, Ball(new(.016f, -.01f, .125f), new Vector3(.016f, .05f, .034f)));
         for (int i = 0; i < 4; i++)
         {
             // the last one hangs, and one sees between it and the others
@@ -300,15 +316,7 @@ public static class Heel
             finger.Add(flesh with { Blend = .004f }, Limb(knuckle, joint, .0225f, .0185f), Limb(joint, tip, .0195f, .014f));
             finger.Add(flesh with { Blend = .008f }, Ball(knuckle - new Vector3(.008f, 0, 0), .0225f), Ball(joint - new Vector3(.004f, 0, 0), .0215f));
             finger.Add(nail, Ball(tip + new Vector3(-.012f, .004f, .002f), new Vector3(.006f, .01f, .014f)));
-        }
-        // what they kept between them
-        Clay raw = new(new(.05f, .052f, .06f)) { Wet = .25f, Blend = .02f }, ivory = new(new(.62f, .54f, .38f)) { Wet = .4f, Blend = .002f, Glow = .08f };
-        palm.Paint(raw, Ball(new(.022f, -.008f, .1f), new Vector3(.026f, .08f, .1f)));
-        for (int i = 0; i < 14; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
-            Vector3 root = new(.012f, -.008f + sin * .062f, .095f + cos * .085f);
-            palm.Add(ivory, Limb(root, root + new Vector3(.026f, -sin * .012f, -cos * .014f), .0105f, .0035f));
+            finger.Add(pad, Ball(knuckle + new Vector3(.014f, 0, 0), new Vector3(.013f, .016f, .024f)));
         }
         if (side.IsRight) Nose(front.From(new(.05f, -.016f, .312f)).In(.72f));
     }
@@ -362,17 +370,20 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Shows = new(Bone.Head, new(0, 0, .2f), .9f) { Turn = new(10, 0, 0) }, Rears = true, View = 92, Begins = 1.1f, Ends = .86f,
-                Light = new(.8f, .86f, .8f), LitFrom = new(.3f, -.2f, .1f), Air = (new(.03f, .034f, .03f), .3f)
+                Shows = grins with { Turn = new(32, 0, 0) }, Over = 180, Away = 2, Aside = new(8, 0, 0), Rears = true, View = 92, Begins = 2, Ends = .9f,
+                    Dark = .4f,
+                Light = new(.7f, .86f, 1), LitFrom = new(.4f, -.2f, .1f), Air = (new(.02f, .026f, .03f), .3f)
             },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, givesPaw)
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, claps)
             {
-                Shows = new(Bone.Head, new(0, -.1f, .24f), .66f) { Turn = new(8, 0, 0) }, Rears = true, View = 84, Begins = 1.6f, Ends = .92f,
-                Light = new(.8f, .9f, 1), LitFrom = new(-.4f, .35f, 0), Air = (new(.008f, .012f, .02f), .3f)
+                Shows = grins, Away = 2.2f, Aside = new(-8, 0, 0), View = 100, Begins = 2.6f, Ends = .8f, Dark = .35f, Light = new(.7f, .85f, 1),
+                    LitFrom = new(-.3f, .3f, 0),
+                Air = (new(.008f, .012f, .02f), .3f), Then = new(.98f, grins) { Takes = .3f }
             },
             new(Catch.Anywhere, bows)
             {
-                Shows = new(Bone.Head, new(0, 0, .3f), .46f) { Turn = new(8, 0, 0) }, View = 78, Begins = 2.2f, Ends = .9f, LitFrom = new(.4f, .25f, .1f),
+                Shows = grins with { Turn = new(4, 0, 0) }, Away = 2.2f, Aside = new(-8, 0, 0), View = 84, Begins = 3.2f, Ends = .9f, Dark = .5f,
+                    LitFrom = new(.5f, .2f, .1f),
                 Air = (new(.02f, .012f, .006f), .3f)
             },
         ],

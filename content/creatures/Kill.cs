@@ -41,6 +41,8 @@ public sealed record Kill(Catch Where, Ending Clip)
     public bool Flares { get; init; }
     /// <summary>What closes in around both: its colour, and the share of light that a metre of it swallows.</summary>
     public (Color Color, float Dense) Air { get; init; }
+    /// <summary>How many times as far away it stays as it would fill the picture from, so that what is around it is seen as well.</summary>
+    public float Away { get; init; } = 1;
     /// <summary>How many times as far away it is until the scream, where there is room for that.</summary>
     public float Begins { get; init; } = 1.7f;
     /// <summary>Degrees from the lower to the upper edge: the more, the closer the face is, and the larger what it holds out.</summary>

@@ -12,7 +12,7 @@ public static class Porter
     const float Ajar = 20;
 
     // he holds it before him, and his face against its back
-    static readonly Vector3 door = new(0, .11f, .42f), hinge = new(-Half + .06f, 0, .09f), eye = new(.17f, .36f, .05f);
+    static readonly Vector3 door = new(0, .11f, .42f), hinge = new(-Half - .01f, 0, .1f), eye = new(.17f, .36f, .05f);
 
     /// <summary>The pupils slide, as they turn about something far behind them.</summary>
     static readonly Vector3 behind = new(0, eye.Y, -.45f);
@@ -144,7 +144,7 @@ public static class Porter
 
         // the leaf is too narrow for it
         var leaf = door.From(hinge).Turned(yaw: -Ajar).Loose(Bone.LeftEye);
-        float wide = Half * 2 - .12f - Gap, high = High * 2 - .15f;
+        float wide = Half * 2 - .06f - Gap, high = High * 2 - .15f;
         Clay paint = chalk with { Color = new(.13f, .17f, .15f), Glow = .03f, Spots = new(.05f, .06f, .05f, .7f), SpotSize = .2f };
         leaf.Add(paint, Block(new(wide / 2, 0, 0), new Vector3(wide, high, .035f), .008f));
         foreach (var (middle, tall) in (ReadOnlySpan<(float, float)>)[(.42f, .66f), (-.42f, .6f)])

@@ -109,8 +109,8 @@ public static class Upright
             new("Lid") { Angles = [(0, new(-98, 0, 0)), (Rhythm.Length, new(-104, 0, 0))] },
             new("Head")
             {
-                Position = [(0, new(0, .4f, -.02f)), (Rhythm.Hush, new(0, .6f, 0)), (1, new(0, .72f, 0)), (1.3f, new(0, .82f, .02f)),
-                    (Rhythm.Length, new(0, .86f, .02f))],
+                Position = [(0, new(0, .4f, -.02f)), (Rhythm.Hush, new(0, .64f, 0)), (.46f, new(0, .87f, -.01f)), (1.3f, new(0, .89f, 0)),
+                    (Rhythm.Length, new(0, .92f, 0))],
                 Angles = [(0, new(-62, 0, 0)), (.9f, new(-62, 0, 14)), (1.3f, new(-62, 0, -14)), (Rhythm.Length, new(-62, 0, -14))]
             },
             // and both hands come up for whoever looks in

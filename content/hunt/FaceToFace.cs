@@ -10,6 +10,10 @@ public class FaceToFace : Behaviour
     /// <summary>Metres to both sides of the face that stay free, at best; even a narrow gap shows it.</summary>
     static readonly float[] margins = [.34f, .24f, .15f];
 
+    /// <summary>Of a face that is one high.</summary>
+    static readonly Vector3[] edges = [new(0, .5f, 0), new(.3f, .4f, 0), new(-.3f, .4f, 0), new(.36f, 0, 0), new(-.36f, 0, 0),
+        new(.3f, -.4f, 0), new(-.3f, -.4f, 0), new(0, -.5f, 0)];
+
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
     static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
@@ -42,6 +46,9 @@ public class FaceToFace : Behaviour
     /// <summary>The share of all light that is left while it comes unseen.</summary>
     const float Blind = .004f;
 
+    /// <summary>Half the height of a view, for each share of its distance at which a face ends, that the gap shows whole.</summary>
+    const float GapFits = .74f;
+
     /// <summary>How many times its height a face is away in a view of 60 degrees.</summary>
     const float Nearness = 1.4f;
 
@@ -69,7 +76,7 @@ public class FaceToFace : Behaviour
     bool goesOn;
     float began, room, side = 1, tilt, pace = 1, bright;
 
-    float Distance => DistanceTo(First);
+    float Distance => DistanceTo(First) * Kill.Away;
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(First.Bone);
 
     float DistanceTo(Face face) => face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
@@ -147,6 +154,8 @@ public class FaceToFace : Behaviour
         tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);
         pace = Chance.Range(paces);
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
+        // as wide as the face behind it
+        gap.Transform.LocalScale = new(MathF.Max(1, MathF.Tan(Kill.View / 2 * Maths.Radians) / (Kill.Ends * GapFits)), 1, 1);
         guise = animator.Get<Guise>();
         guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default, Kill);
         guise?.SetLayer(0);
@@ -212,17 +221,32 @@ public class FaceToFace : Behaviour
         turn = facing;
         room = LeastRoom;
         var around = PlacesAround(stand);
-        bool found = false;
-        for (int i = 0; i < margins.Length && !found; i++)
-            found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i]))) || room >= Distance * Enough;
+        // where a low wall or a table is before a large face, there may be a better place
+        Find(whole: true);
+        if (room < Distance) Find(whole: false);
         killer.SetPose(stand, turn);
         ahead = turn * looks;
 
+        void Find(bool whole)
+        {
+            bool found = false;
+            for (int i = 0; i < margins.Length && !found; i++)
+                found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i], whole))) || room >= Distance * Enough;
+        }
+
         // remembers the best so far
-        bool IsFree(Vector3 place, float degrees, float margin)
+        bool IsFree(Vector3 place, float degrees, float margin, bool whole)
         {
             var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
-            float free = Room(place + turned * middle, turned * looks, margin);
+            var face = place + turned * middle;
+            // a long neck may reach through a wall
+            var neck = (turned * middle).WithY(0);
+            if (neck.Length() is > LeastRoom and var reach && Physics.Ray(face - neck, neck, reach, GameLayers.Hides | GameLayers.Ground,
+                triggers: false)) return false;
+
+            float free = Room(face, turned * looks, margin);
+            if (whole && free > 0 && !IsWhole(face, turned * looks, MathF.Min(free, Distance))) return false;
+
             if (free > room)
             {
                 stand = place;
@@ -251,6 +275,15 @@ public class FaceToFace : Behaviour
 
         float most = Distance * MathF.Max(Enough, Kill.Begins);
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
+    }
+
+    /// <summary>Whether nothing stands between its edges and eyes that are so far ahead.</summary>
+    bool IsWhole(Vector3 middle, Vector3 ahead, float far)
+    {
+        var eyes = middle + ahead * far;
+        var turned = Quaternion.Look(ahead, Vector3.UnitY);
+        return !Array.Exists(edges, edge => turned * edge * First.Height is var to && middle + to - eyes is var way
+            && Physics.Ray(eyes, way, way.Length(), GameLayers.Hides | GameLayers.Ground, triggers: false));
     }
 
     Vector3 PlaceOf(Face face) => Guise.Seen(animator.SceneObject).GetBone(face.Bone).ToWorldPoint(face.Middle);
