@@ -2,22 +2,22 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>One ear, as wide as a door, in a coat of tweed. She has no legs: she rows herself ahead with two oars, and asks only once.</summary>
+/// <summary>One ear, as wide as a door, in a coat of tweed that nobody fills below it. She goes on two hands of felt, and asks only once.</summary>
 public static class MrsPardon
 {
     static readonly Skeleton bones = new("Mrs Pardon",
     [
-        new("Hips", null, new(0, .42f, 0)), new("Chest", "Hips", new(0, .8f, -.02f)), new("Neck", "Chest", new(0, 1.16f, 0)),
-        new("Head", "Neck", new(0, 1.3f, .04f), new(0, 1.9f, .04f)), new("Jaw", "Head", new(0, 1.49f, -.11f), new(0, 1.42f, .03f)),
-        new("Left Arm", "Chest", new(-.25f, 1.1f, 0), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.02f, -.12f)),
-        new("Left Oar", "Left Forearm", new(-.62f, .92f, .16f)), new("Left Blade", "Left Oar", new(-.62f, .02f, .22f), new(-.62f, .01f, .24f)),
+        new("Hips", null, new(0, .7f, -.34f)), new("Chest", "Hips", new(0, .98f, -.1f)), new("Neck", "Chest", new(0, 1.12f, .02f)),
+        new("Head", "Neck", new(0, 1.2f, .06f), new(0, 1.8f, .06f)), new("Jaw", "Head", new(0, 1.39f, -.09f), new(0, 1.32f, .05f)),
+        new("Left Arm", "Chest", new(-.24f, 1.06f, -.04f), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.26f, -.2f)),
+        new("Left Hand", "Left Forearm", new(-.56f, .13f, .1f)), new("Left Fingers", "Left Hand", new(-.56f, .04f, .3f), new(-.56f, .03f, .5f)),
     ]);
 
     /// <summary>Her ear comes down over somebody's head. Far down in it lies a face.</summary>
-    /// <param name="rows">Her oars come past him on both sides, and bring him in.</param>
-    static Ending Hears(string name, Vector3 neck, float turns, bool rows = false) => _ => new ObjectClip(name, Rhythm.Length)
+    /// <param name="takes">With both hands, as one takes a shell.</param>
+    static Ending Hears(string name, Vector3 neck, float turns, bool takes = false) => _ => new ObjectClip(name, Rhythm.Length)
     {
-        Limbs = rows ? [Rows(-1), Rows(1)] : [],
+        Limbs = takes ? [Takes(-1), Takes(1)] : [],
         Tracks =
         [
             new("Neck") { Angles = [(0, new Vector3(0, 180, 0)), (Rhythm.Hush * .86f, new Vector3(0, 172, 0)), (Rhythm.Hush, neck),
@@ -31,16 +31,17 @@ public static class MrsPardon
         ],
     }.On(bones);
 
-    static LimbTrack Rows(int side)
+    /// <summary>They come past his eyes, and lie down over his ears.</summary>
+    static LimbTrack Takes(int side)
     {
-        Vector3 wide = new(side * .52f, .34f, .42f), near = new(side * .34f, .4f, .5f);
-        const float lifted = Rhythm.Hush + .4f, pulls = 1.2f;
+        Vector3 wide = new(side * .62f, .36f, .95f), near = new(side * .35f, .36f, 1.12f);
+        const float lifted = Rhythm.Hush + .3f, takes = 1.2f;
         return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
         {
-            Place = [(0, wide), (pulls, wide), (pulls + .14f, near), (Rhythm.Length, near)],
-            Angles = [(0, new(-92, side * 6, 0)), (pulls, new(-92, side * 6, 0)), (pulls + .14f, new(-99, side * -9, 0)),
-                (Rhythm.Length, new(-99, side * -12, 0))],
-            Begins = lifted + (side < 0 ? .1f : 0), Takes = .16f, Elbow = new(side, .2f, -.3f)
+            Place = [(0, wide), (takes, wide), (takes + .12f, near), (Rhythm.Length, near)],
+            Angles = [(0, new(0, side * -8, side * 90)), (takes, new(0, side * -8, side * 90)), (takes + .12f, new(0, side * -4, side * 90)),
+                (Rhythm.Length, new(0, side * -4, side * 90))],
+            Begins = lifted + (side < 0 ? .1f : 0), Takes = .16f, Elbow = new(side, .5f, -.3f)
         };
     }
 
@@ -71,10 +72,10 @@ public static class MrsPardon
             Loops = true,
             Tracks = [new("Neck") { Angles = [(0, new(0, 0, 10)), (1.3f, new(0, 8, 18)), (2.6f, new(0, 0, 10))] }],
         }.On(bones),
-        // both at once, as in a boat
+        // one after the other, as far as each reaches
         Legs = static () => new()
         {
-            Legs = [new("Left Arm", 0), new("Right Arm", .07f)], Cycle = .95f, Stride = 1.5f, Ground = .56f, Lift = .16f, Roll = 42, Bounce = .05f, Rocks = 9,
+            Legs = [new("Left Arm", 0), new("Right Arm", .5f)], Cycle = 1, Stride = 1.7f, Ground = .6f, Lift = .2f, Roll = 42, Bounce = .05f, Rocks = 7,
             Lean = .3f,
         },
         Shape = Body,
@@ -84,34 +85,47 @@ public static class MrsPardon
     {
         body.Hollows = new(.13f, .06f, .045f, .8f);
         // as pale as whatever is always under a hat
-        Clay flesh = new(new(.47f, .49f, .49f))
+        Clay flesh = new(new(.5f, .5f, .47f))
         {
-            Blend = .05f, Relief = .002f, Grain = new(.05f), Wet = .12f, Glow = .12f, Spots = new(.44f, .3f, .25f, .5f), SpotSize = .16f
+            Stuff = Stuff.Cloth, Blend = .05f, Relief = .004f, Grain = new(.03f, .03f, .03f), Glow = .14f, Spots = new(.34f, .32f, .27f, .5f), SpotSize = .22f
         };
         Clay tweed = Clothes.Cloth(new(.17f, .165f, .14f), .01f) with { Spots = new(.1f, .1f, .085f, .5f), SpotSize = .12f, Glow = .05f };
-        Clay wood = new(new(.34f, .3f, .24f)) { Stuff = Stuff.Wood, Blend = .004f, Glow = .12f, Spots = new(.16f, .13f, .1f, .7f), SpotSize = .07f };
-        Clay paint = wood with { Color = new(.3f, .07f, .045f) }, glove = new(new(.16f, .13f, .12f)) { Wet = .2f, Blend = .008f };
+        Clay nail = flesh with { Color = new(.2f, .17f, .14f), Blend = .004f };
 
-        // the coat goes on below her to the ground, and is empty there
-        body.At("Hips").Add(tweed with { Blend = .04f }, Cone(new(0, -.4f, -.08f), new(0, .3f, 0), .34f, .2f, .03f).Wide(1, .9f));
-        body.At("Hips").Carve(new(new(.04f, .03f, .03f)) { Blend = .02f }, Cone(new(0, -.46f, -.08f), new(0, -.2f, -.05f), .31f, .2f, .02f).Wide(1, .9f));
-        body.At("Chest").Add(tweed with { Blend = .06f }, Ball(new(0, .08f, 0), new Vector3(.25f, .34f, .19f)),
-            Ball(new(0, .25f, -.03f), new Vector3(.29f, .13f, .16f)));
-        body.At("Neck").Add(tweed, Hold.Bends, Limb(new(0, -.06f, -.01f), new(0, .2f, .0f), .13f, .11f));
+        // nobody is in the coat below her: she drags it along
+        Clay lining = new(new(.03f, .025f, .025f)) { Blend = .02f };
+        body.At("Chest").Add(tweed with { Blend = .06f }, Ball(new(0, .02f, -.02f), new Vector3(.27f, .2f, .2f)));
+        Clay falls = tweed with { Blend = .06f, Relief = .02f, Grain = new(.09f, .7f, .09f), Folds = .5f };
+        body.At("Hips").Add(falls, Cone(new(0, .34f, .22f), new(0, -.6f, -.2f), .2f, .38f, .04f).Wide(1, .8f));
+        for (int i = -2; i < 3; i++)
+            body.At("Hips").Add(falls, Strand([new(i * .07f, .1f, -.1f), new(i * .13f, -.43f, -.45f), new(i * .15f, -.54f, -.8f),
+                new(i * .17f + .05f * (i & 1), -.59f, -1.05f - .1f * (i & 1))], .13f, .035f));
+        var coat = body.At("Hips");
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = MathF.SinCos((i - 4) * 29 * Maths.Radians);
+            coat.Add(falls, Strand([new(x * .2f, .0f, z * .14f + .08f), new(x * .36f, -.4f, z * .26f - .06f),
+                new(x * (.45f + .04f * (i & 1)), -.61f, z * .36f - .06f)], .05f, .035f));
+        }
+        // buttoned wrongly, all the way down
+        for (int i = 0; i < 6; i++)
+        {
+            float x = .01f * i, y = .2f - i * .13f;
+            coat.Add(tweed with { Blend = .01f }, Limb(coat.Front(x + .02f, y + .07f), coat.Front(x + .03f, y - .07f), .016f, .016f));
+            coat.Add(new(new(.1f, .07f, .05f)) { Wet = .6f, Blend = .002f }, Ball(coat.Front(x - .03f, y), new Vector3(.026f, .026f, .012f)));
+        }
+        body.At("Neck").Add(tweed, Hold.Bends, Limb(new(0, -.06f, -.01f), new(0, .12f, .0f), .15f, .13f));
         body.BothSides(side =>
         {
-            Place arm = side.At("Left Arm"), fore = side.At("Left Forearm"), oar = side.Finely().At("Left Oar");
-            arm.Add(tweed, Hold.Bends, Limb(default, arm.Tip("Left Arm"), .085f, .062f));
-            fore.Add(tweed, Hold.Bends, Limb(default, fore.Tip("Left Forearm") * .8f, .062f, .056f));
-            var tip = oar.Tip("Left Oar");
-            var along = tip.Normalized;
-            oar.Add(wood, Limb(along * -.34f, tip * .7f, .019f, .024f), Limb(along * -.36f, along * -.22f, .024f, .022f));
-            // worn down by all the floors between the water and here
-            oar.Add(wood, Cone(tip * .5f, tip * .68f, .026f, .082f, .004f).Wide(1, .2f), Cone(tip * .67f, tip, .082f, .094f, .004f).Wide(1, .17f));
-            oar.Add(paint, Cone(tip * .74f, tip * .83f, .0855f, .0885f, .003f).Wide(1, .21f));
-            oar.Add(glove, Ball(new(0, .025f, -.02f), new Vector3(.04f, .04f, .05f)));
-            for (int i = 0; i < 4; i++) oar.Add(glove, Strand([new(.02f, .045f - i * .024f, -.035f), new(-.034f, .04f - i * .024f, -.02f),
-                new(-.03f, .036f - i * .024f, .03f), new(.012f, .036f - i * .024f, .034f)], .0135f, .0115f));
+            Place arm = side.At("Left Arm"), fore = side.At("Left Forearm");
+            Vector3 elbow = arm.Tip("Left Arm"), cuff = fore.Tip("Left Forearm");
+            arm.Add(tweed, Hold.Bends, Limb(default, elbow, .11f, .075f));
+            fore.Add(tweed, Hold.Bends, Limb(default, cuff * .5f, .08f, .085f), Limb(cuff * .5f, cuff * .86f, .085f, .115f));
+            // worn through where she leans on it
+            fore.Add(tweed with { Color = new(.3f, .24f, .17f), Blend = .01f }, Ball(new(-.02f, .02f, -.03f), new Vector3(.07f, .075f, .065f)));
+            fore.Carve(lining, Cone(cuff * .8f, cuff * .95f, .07f, .11f));
+            fore.Add(flesh with { Blend = .01f }, Hold.Bends, Limb(cuff * .7f, cuff, .05f, .06f));
+            side.At("Left Hand").Planted(flesh, nail, "Left Hand", "Left Fingers", 2.3f);
         });
         Ear(body, flesh);
     }
@@ -203,12 +217,13 @@ public static class MrsPardon
         Beast = beast, Portrait = 1.4f,
         Proportions = new() { Size = .95f },
         Face = new(Bone.Head, ear + canal * Size, .44f),
-        Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Row", Speed = 6 },
+        Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Reach", Speed = 6 },
         Kills =
         [
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
             {
-                View = 100, Begins = 3, Ends = .88f, Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
+                Shows = new(Bone.Head, ear + canal * Size + new Vector3(0, 0, .07f), .46f), View = 80, Begins = 3, Ends = .92f,
+                Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
@@ -217,9 +232,10 @@ public static class MrsPardon
                 Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
                 Then = new(.9f, new(Bone.Head, ear + (canal + new Vector3(.01f, -.09f, .03f)) * Size, .1f)) { Unseen = true }
             },
-            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, rows: true))
+            new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, takes: true))
             {
-                Shows = new(Bone.Head, new(0, .2f, -.05f), 1.1f), Ends = .86f, Rears = true, LitFrom = new(-.7f, .2f, .2f)
+                Shows = new(Bone.Head, new(0, .2f, -.05f), 1.1f), Ends = .8f, Rears = true, LitFrom = new(-.7f, .2f, .2f),
+                Then = new(1.14f, new(Bone.Head, ear + canal * Size, .62f)) { Takes = .3f, Over = 10 }
             },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },
@@ -228,7 +244,7 @@ public static class MrsPardon
             Pitch = 210, Length = .9f, Rough = .25f, Breath = .5f, Front = .05f, Open = .1f,
             Pants = 1.1f, Giggles = 3, Stays = Nearby.Asks, Says = "Paaaaaaaarrdoooooonnn?", Hums = "A - - G - - A -3", Beat = .5f, Cry = Screams.Pardoned
         },
-        Tread = Treads.Canes,
+        Tread = Treads.Felt,
         Temper = new() { Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .08f, Vague = 10, Asks = 12 },
     };
 }

@@ -62,8 +62,9 @@ public static class Treads
         /// <summary>Wet webs on a floor.</summary>
         Webs = Of("webbed feet", i => Wave.Noise(.07f, i + 9).Band(t => 2300 - 14000 * t, 1.6f).Struck(.05f).Normalized(1)
             .With(Throat.Bubbles(.12f, 9, i), .3f, .02f)),
-        /// <summary>A rubber tip is set down, and something heavy is dragged after it.</summary>
-        Canes = Of("canes", i => Knocks.Board.Struck(1100, i, 1.4f + .1f * i).With(Knocks.Scrape(900, .4f, i + 3, 1100).Louder(.45f), .6f, .12f)),
+        /// <summary>A large soft hand is set down, and something heavy is dragged after it.</summary>
+        Felt = Of("felt hands", i => Wave.Noise(.16f, i + 4).Band(t => 240 + 20 * i - 600 * t, 1).Struck(.1f).Normalized(1)
+            .With(Knocks.Scrape(900, .4f, i + 3, 1100).Louder(.45f), .6f, .12f)),
         /// <summary>A key goes down deep inside a piano that nobody has tuned.</summary>
         Chords = Of("piano keys", i =>
         {
