@@ -1,10 +1,12 @@
+using System.Runtime.Intrinsics;
+
 namespace HollowHunt.Desktop;
 
 /// <summary>Chooses the lamps that matter for a picture, and tells each part of the space before the camera which ones reach it.</summary>
 sealed unsafe class Lamps
 {
-    // the space before the camera is cut into so many parts; each knows its eight strongest lamps
-    const int Columns = 16, Rows = 9, Slices = 32, MostInPart = 8, MostHazy = 8;
+    // the space before the camera is cut into so many parts, as lamps.glsl knows; each knows its eight strongest lamps
+    const int Columns = 32, Rows = 18, Slices = 64, MostInPart = 8, MostHazy = 8;
     const float FirstSlice = .5f;
 
     /// <summary>Beside the light that comes from everywhere, nobody sees this share of it.</summary>
@@ -15,10 +17,14 @@ sealed unsafe class Lamps
 
     readonly float[] weights = new float[512];
     readonly Light[] chosen = new Light[512];
-    readonly byte[] lists = new byte[Columns * Rows * Slices * MostInPart], counts = new byte[Columns * Rows * Slices];
+    /// <summary>Eight numbers of lamps for each part, the first one lowest.</summary>
+    readonly ulong[] lists = new ulong[Columns * Rows * Slices];
+    readonly byte[] counts = new byte[Columns * Rows * Slices];
     /// <summary>How much light each lamp of a part throws there.</summary>
     readonly float[] shares = new float[Columns * Rows * Slices * MostInPart];
     readonly uint texture;
+    /// <summary>How many shine everywhere, and so lead each list.</summary>
+    int suns;
 
     public Lamps()
     {
@@ -68,8 +74,6 @@ sealed unsafe class Lamps
     {
         float far = MathF.Min(camera.Far, 150), perSlice = (Slices - 1) / MathF.Log2(far / FirstSlice);
         frame.Clusters = new(perSlice, perSlice + 1, camera.Far, Hazy);
-        Array.Clear(counts);
-        Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
         // where each slice begins, and half of its size there
         Span<(float Far, Vector2 Half)> ends = stackalloc (float, Vector2)[Slices + 1];
@@ -83,58 +87,82 @@ sealed unsafe class Lamps
         {
             Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One, Cone = new(0, 1, 0, -9)
         };
+        ulong everywhere = ulong.MaxValue;
+        suns = 0;
         for (int i = 0; i < Count; i++)
         {
-            var light = chosen[i];
-            Describe(light, camera.Transform.Position, ref frame.Lights[i]);
-            if (light.Kind == LightKind.Directional)
-            {
-                for (int part = 0; part < counts.Length; part++) Add(part, i, float.MaxValue);
-                continue;
-            }
+            Describe(chosen[i], camera.Transform.Position, ref frame.Lights[i]);
+            if (chosen[i].Kind != LightKind.Directional || suns == MostInPart) continue;
 
-            var center = Vector3.Transform(light.Transform.Position, view);
-            var ahead = Vector3.TransformNormal(light.Transform.Forward, view);
-            float range = light.Range, brightness = Brightness(light), edge = MathF.Min(light.Angle / 2, 90) * Maths.Radians;
-            bool isSpot = light.Kind == LightKind.Spot;
-            // wet floors show lamps that are too faint for others
-            float least = frame.Lights[i].Head.W / 8, size = frame.Lights[i].Head.X;
-            var (sin, cos) = MathF.SinCos(edge);
-            int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
-            for (int slice = first; slice <= last; slice++)
+            everywhere = everywhere << 8 | (uint)i;
+            suns++;
+        }
+        Array.Fill(lists, everywhere);
+        Array.Fill(counts, (byte)suns);
+        for (int i = 0; i < Count; i++)
+            if (chosen[i].Kind != LightKind.Directional) Spread(i, frame.Lights[i], view, ends, perSlice);
+
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
+        Gl.BindTexture(Gl.Texture2D, texture);
+        fixed (ulong* all = lists) Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rg32Ui, Columns * Slices, Rows, 0, Gl.RgInteger, Gl.Ints, all);
+    }
+
+    /// <summary>Adds a lamp to the parts that it reaches, eight side by side at once.</summary>
+    void Spread(int index, in LampData data, in Matrix4x4 view, ReadOnlySpan<(float Far, Vector2 Half)> ends, float perSlice)
+    {
+        var light = chosen[index];
+        var center = Vector3.Transform(light.Transform.Position, view);
+        var ahead = Vector3.TransformNormal(light.Transform.Forward, view);
+        // wet floors show lamps that are too faint for others
+        float range = light.Range, least = data.Head.W / 16, size = data.Head.X, brightness = Brightness(light);
+        var (sin, cos) = MathF.SinCos(MathF.Min(light.Angle / 2, 90) * Maths.Radians);
+        int last = Slice(center.Z + range, perSlice);
+        for (int slice = Slice(center.Z - range, perSlice); slice <= last; slice++)
+        {
+            var (near, nearSize) = ends[slice];
+            var (end, endSize) = ends[slice + 1];
+            float z = Outside(center.Z, near, end), middleZ = (near + end) / 2 - center.Z;
+            for (int row = 0; row < Rows; row++)
             {
-                var (near, nearSize) = ends[slice];
-                var (end, endSize) = ends[slice + 1];
-                for (int row = 0; row < Rows; row++)
+                var (low, high) = Span(row, Rows, nearSize.Y, endSize.Y);
+                float y = Outside(center.Y, low, high), middleY = (low + high) / 2 - center.Y, square = y * y + z * z;
+                if (square > range * range) continue;
+
+                for (int column = 0; column < Columns; column += Vector256<float>.Count)
                 {
-                    var (low, high) = Span(row, Rows, nearSize.Y, endSize.Y);
-                    float y = Outside(center.Y, low, high), z = Outside(center.Z, near, end);
-                    if (y * y + z * z > range * range) continue;
-
-                    for (int column = 0; column < Columns; column++)
+                    var from = (Vector256<float>.Indices + Vector256.Create((float)column)) * (2f / Columns) - Vector256<float>.One;
+                    var to = from + Vector256.Create(2f / Columns);
+                    var left = Vector256.Min(from * nearSize.X, from * endSize.X) - Vector256.Create(center.X);
+                    var right = Vector256.Max(to * nearSize.X, to * endSize.X) - Vector256.Create(center.X);
+                    var x = Vector256.Max(Vector256.Max(left, -right), Vector256<float>.Zero);
+                    var apart = x * x + Vector256.Create(square);
+                    var faded = Vector256.Max(Vector256<float>.One - apart * apart * (1 / (range * range * range * range)), Vector256<float>.Zero);
+                    faded *= faded;
+                    var reached = Vector256.GreaterThan(faded, (apart + Vector256.Create(size)) * least);
+                    if (light.Kind == LightKind.Spot)
                     {
-                        var (left, right) = Span(column, Columns, nearSize.X, endSize.X);
-                        float x = Outside(center.X, left, right);
-                        float apart = x * x + y * y + z * z, faded = 1 - apart * apart / (range * range * range * range);
-                        if (faded < 0 || faded * faded * 2 / (apart + size) < least) continue;
-                        if (isSpot && edge < 1.5f)
-                        {
-                            // a ball around the part against the cone
-                            Vector3 middle = new((left + right) / 2, (low + high) / 2, (near + end) / 2);
-                            float radius = new Vector3(right - left, high - low, end - near).Length() / 2;
-                            var to = middle - center;
-                            float along = Vector3.Dot(to, ahead), across = MathF.Sqrt(MathF.Max(to.LengthSquared() - along * along, 0));
-                            if (cos * across - sin * along > radius || along < -radius) continue;
-                        }
-                        Add(column + Columns * (slice + Slices * row), i, brightness * faded * faded / (apart + 1));
+                        // the side of the cone that faces a part's middle may have all of it beyond
+                        var middle = (left + right) * .5f;
+                        var along = middle * ahead.X + Vector256.Create(middleY * ahead.Y + middleZ * ahead.Z);
+                        var outX = middle - along * ahead.X;
+                        var outY = Vector256.Create(middleY) - along * ahead.Y;
+                        var outZ = Vector256.Create(middleZ) - along * ahead.Z;
+                        var across = Vector256.Sqrt(outX * outX + outY * outY + outZ * outZ);
+                        var steep = Vector256.Create(cos) / Vector256.Max(across, Vector256.Create(1e-4f));
+                        var half = (Vector256.Abs(outX * steep - Vector256.Create(sin * ahead.X)) * (right - left)
+                            + Vector256.Abs(outY * steep - Vector256.Create(sin * ahead.Y)) * (high - low)
+                            + Vector256.Abs(outZ * steep - Vector256.Create(sin * ahead.Z)) * (end - near)) * .5f;
+                        reached &= Vector256.LessThanOrEqual(across * cos - along * sin, half);
+                    }
+                    var strength = faded * brightness / (apart + Vector256<float>.One);
+                    for (uint all = reached.ExtractMostSignificantBits(); all != 0; all &= all - 1)
+                    {
+                        int one = BitOperations.TrailingZeroCount(all);
+                        Add(column + one + Columns * (slice + Slices * row), index, strength[one]);
                     }
                 }
             }
         }
-
-        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
-        Gl.BindTexture(Gl.Texture2D, texture);
-        fixed (byte* all = lists) Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rg32Ui, Columns * Slices, Rows, 0, Gl.RgInteger, Gl.Ints, all);
     }
 
     static float Most(Vector4 color) => MathF.Max(color.X, MathF.Max(color.Y, color.Z));
@@ -191,16 +219,19 @@ sealed unsafe class Lamps
     /// <summary>Where too many lamps meet, the weakest there is left out.</summary>
     void Add(int part, int light, float share)
     {
-        int first = part * MostInPart, at = first + counts[part];
-        if (counts[part] < MostInPart) counts[part]++;
+        int first = part * MostInPart, at = counts[part];
+        if (at < MostInPart) counts[part]++;
         else
         {
-            at = first;
-            for (int i = first + 1; i < first + MostInPart; i++)
-                if (shares[i] < shares[at]) at = i;
-            if (shares[at] >= share) return;
+            if (suns == MostInPart) return;
+
+            at = suns;
+            for (int i = suns + 1; i < MostInPart; i++)
+                if (shares[first + i] < shares[first + at]) at = i;
+            if (shares[first + at] >= share) return;
         }
-        (lists[at], shares[at]) = ((byte)light, share);
+        lists[part] = lists[part] & ~(255UL << at * 8) | (ulong)light << at * 8;
+        shares[first + at] = share;
     }
 
     static int Slice(float distance, float perSlice) =>

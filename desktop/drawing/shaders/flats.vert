@@ -5,10 +5,6 @@ layout(location = 2) in vec4 color;
 #include "frame.glsl"
 #include "lamps.glsl"
 
-#ifdef LIT
-uniform usampler2D lampLists;
-#endif
-
 out vec3 world;
 out vec2 place;
 out vec4 tint;
@@ -26,9 +22,8 @@ void main()
 #ifdef LIT
     // smoke has no side: light reaches it from everywhere. It changes so slowly that the corners are enough
     light = ambientAround.rgb + ambientAbove.rgb;
-    int slice = int(log2(max(dot(position - eye.xyz, ahead.xyz), 0.01)) * clusters.x + clusters.y);
-    ivec2 tile = ivec2(clamp(gl_Position.xy / max(gl_Position.w, 0.01) * 0.5 + 0.5, 0.0, 0.999) * vec2(16, 9));
-    uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
+    vec2 onPicture = clamp(gl_Position.xy / max(gl_Position.w, 0.01) * 0.5 + 0.5, 0.0, 0.999);
+    uvec2 list = lampsAt(onPicture, dot(position - eye.xyz, ahead.xyz));
     for (int i = 0; i < 4 && (list.x & 255u) != 255u; i++)
     {
         Light lamp = lights[list.x & 255u];

@@ -26,3 +26,14 @@ float reach(Light light, vec3 to, float far)
     cone *= cone;
     return fade * fade * 2.0 / (far * far + light.head.x) * cone * (1.0 - light.head.z + light.head.z * cone * cone);
 }
+
+#ifdef LIT
+uniform usampler2D lampLists;
+
+// The numbers of up to eight lamps that reach a place, 255 for none; see Lamps, which cuts the space ahead into as many parts.
+uvec2 lampsAt(vec2 onPicture, float depth)
+{
+    int slice = clamp(int(log2(max(depth, 0.01)) * clusters.x + clusters.y), 0, 63);
+    return texelFetch(lampLists, ivec2(onPicture * vec2(32, 18)) + ivec2(32 * slice, 0), 0).xy;
+}
+#endif

@@ -25,7 +25,6 @@ flat in vec3 patternY;
 uniform vec4 material[8];
 uniform sampler2DArray looks;
 uniform sampler2DArray slopes;
-uniform usampler2D lampLists;
 uniform samplerBuffer lamps;
 uniform sampler2D stains;
 #ifdef TEXTURED
@@ -410,9 +409,7 @@ void main()
     depth -= ACROSS(depth) * odd.x;
     depth -= UP(depth) * odd.y;
 #endif
-    int slice = int(log2(max(depth, 0.01)) * clusters.x + clusters.y);
-    ivec2 tile = ivec2(corner * size.zw * vec2(16, 9));
-    uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 31), tile.y), 0).xy;
+    uvec2 list = lampsAt(corner * size.zw, depth);
 #ifndef CARD
     uvec2 own = list >> uint(odd.x + odd.y * 2.0) * 8u & 255u;
     list = uvec2(own.x | own.y << 8 | 0xffff0000u, 0xffffffffu);
