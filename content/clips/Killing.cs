@@ -43,11 +43,10 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 12, Prowls.Lit with { Out = 66 }) with { Jaw = 62 }, 22,
         after: Over(Prowls.Bearer.Posture, 20, Prowls.Lit with { Out = 64, Forward = 62 }) with { Head = new(6, 0, 24), Jaw = 96 }, at: .92f);
 
-    /// <summary>Looks at somebody as at a candle, and reaches for the wick.</summary>
-    public static readonly Ending Snuff = Last("Snuff", Over(Prowls.Bearer.Posture, 4, Prowls.Lit),
+    /// <summary>Shelters somebody as one shelters a flame, with both hands.</summary>
+    public static readonly Ending Shelter = Last("Shelter", Over(Prowls.Bearer.Posture, 4, Prowls.Lit),
         Over(Prowls.Bearer.Posture, 14, Prowls.Lit) with { Jaw = 40 }, -18,
-        after: Over(Prowls.Bearer.Posture, 18, Prowls.Lit) with { RightArm = new() { Out = 12, Forward = 96, Elbow = 34, Curl = .2f },
-            Head = new(0, 0, -14) }, at: .8f);
+        after: Over(Prowls.Bearer.Posture, 18, new() { Out = 12, Forward = 86, Elbow = 88, Twist = 8, Curl = .2f }) with { Jaw = 62 }, at: .72f);
 
     /// <summary>Opens his mouth as far as it runs.</summary>
     public static readonly Ending Gape = Last("Gape", Over(Prowls.Bearer.Posture, 14, Prowls.Lit),

@@ -32,10 +32,10 @@ public static class Choir
         LooksIn = Clips.ThreeLooks, LooksWith = new(Bone.Neck, Sung[0] + new Vector3(0, .12f, .1f), Size),
         Kills =
         [
-            // he lies at their feet, and they sing down to him; the highest comes down to hear whether he joins in
+            // whoever he looks at, they sing to him; the highest comes down to hear whether he joins in
             new(Catch.FromBehind, Clips.Breathe)
             {
-                Shows = new(Bone.Neck, new(0, .46f, .1f), .95f) { Turn = new(16, 0, 0) }, View = 84, Dark = .25f,
+                Shows = new(Bone.Neck, new(0, .46f, .1f), .9f), View = 84, Dark = .25f,
                 Light = new(1, .86f, .66f), LitFrom = new(-.6f, -.1f, .3f), LitTo = new(.7f, -.25f, .5f),
                 Then = new(.94f, new(Bone.Head, new(0, .11f, .12f), .22f)) { Unseen = true, Over = 24, LitFrom = new(-.2f, -.16f, .05f) }
             },
@@ -46,10 +46,11 @@ public static class Choir
                 Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
                 Then = new(1, new(Bone.Neck, Sung[1] + new Vector3(0, .14f, .12f), .15f)) { Over = -50 }
             },
-            // the lowest has the most breath, and somebody who helps him
+            // a hem is all that he sees; the lowest has the most breath, and somebody who helps him
             new(Catch.Anywhere, Clips.Amen)
             {
-                Shows = new(Bone.Neck, new(0, .3f, .12f), .72f), Ends = .8f, Dark = .4f, LitFrom = new(-.4f, .1f, .1f),
+                Shows = new(Bone.Neck, new(0, .3f, .12f), .72f), Looks = new(44, 0, 0), Ends = .8f, Dark = .4f,
+                LitFrom = new(-.4f, .1f, .1f),
                 Then = new(1, new(Bone.Neck, Sung[0] + new Vector3(-.01f, .03f, .1f), .06f)) { Takes = .24f, LitFrom = new(0, .02f, .02f) }
             },
         ],
@@ -71,7 +72,7 @@ public static class Choir
             // limewood that stood in a wet vestry
             Clay wood = new(new(.5f, .46f, .36f))
             {
-                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.27f, .23f, .16f, .6f), SpotSize = .26f, Glow = .22f, Relief = .0014f,
+                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.27f, .23f, .16f, .6f), SpotSize = .26f, Glow = .19f, Relief = .0014f,
                     Grain = new(.009f, .09f, .009f)
             };
             Clay cloth = new(new(.016f, .018f, .022f))

@@ -54,9 +54,9 @@ public static class Damp
     /// <summary>A face and two hands come through; what one sees of the rest of him is <see cref="Soaked"/>.</summary>
     static void Stain(Sculpture body)
     {
-        Clay paper = new(new(.38f, .37f, .28f))
+        Clay paper = new(new(.35f, .35f, .25f))
         {
-            Blend = .03f, Glow = .4f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
+            Blend = .03f, Glow = .47f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
                 SpotSize = .08f
         };
         Behind(body, paper with { Color = new(.27f, .26f, .19f), Glow = .04f });
@@ -123,8 +123,7 @@ public static class Damp
         });
         // he has no air, and takes in what is before his mouth
         var mouth = head.Front(0, .06f);
-        head.Add(soft with { Blend = .08f }, Ball(mouth - new Vector3(0, 0, .08f), new Vector3(.16f, .12f, .09f)));
-        head.Finely().Carve(dent with { Blend = .07f }, Ball(mouth + new Vector3(0, 0, .035f), new Vector3(.12f, .06f, .08f)));
+        head.Finely().Carve(dent with { Blend = .1f }, Ball(mouth + new Vector3(0, 0, .05f), new Vector3(.13f, .05f, .085f)));
     }
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
@@ -204,7 +203,8 @@ public static class Damp
             new(Catch.FromBehind, liesThere)
             {
                 Shows = new(Bone.Head, new(0, -.02f, .1f), .82f) { Turn = new(-1, 0, 0) }, View = 84, Begins = 1.5f, Ends = .8f, Dark = .25f,
-                Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f)
+                Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f),
+                Then = new(.98f, new(Bone.Head, new(0, .1f, .13f), .26f)) { Takes = .16f }
             },
             // head first, as water comes down
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))

@@ -18,10 +18,7 @@ public static class Soaked
         new(-Wide / 2, -Wide / 2, 0)).Build("Soaked");
 
     static readonly Mesh around = new MeshBuilder().Quad(new(5, -3, 0), new(5, 3, 0), new(-5, 3, 0), new(-5, -3, 0)).Build("Wall");
-    static readonly Material paper = new() { Surface = SurfaceKind.Damask, Color = new(.42f, .4f, .3f), SecondColor = new(.3f, .32f, .22f), Wear = 1 };
-
-    /// <summary>What has come off the wall, by its upper edge: where that is, and how wide and long it is.</summary>
-    static readonly Mesh strips = Strips((new(-.66f, .22f), .3f, .95f), (new(.4f, -.28f), .34f, .7f));
+    static readonly Material paper = new() { Surface = SurfaceKind.Damask, Color = new(.42f, .39f, .29f), SecondColor = new(.33f, .31f, .2f), Wear = 1 };
 
     static Material Material => field ??= new(Shader.Stain) { Texture = Row(384, Stain, variants: 1) };
 
@@ -34,7 +31,6 @@ public static class Soaked
             new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false },
             new Brings
             {
-                torn = new("Paper") { new MeshRenderer { Mesh = strips, Material = paper } },
                 wall = new("Wall") { Position = new(0, 0, -Off - .02f), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }] }
             },
         ]
@@ -43,7 +39,7 @@ public static class Soaked
     /// <summary>Whoever sees it last has the wall before him in which it stands, wherever that is.</summary>
     sealed class Brings : Behaviour
     {
-        public SceneObject wall, torn;
+        public SceneObject wall;
 
         /// <summary>How far up it may look until what it lies on is a floor.</summary>
         const float Lies = .5f;
@@ -53,42 +49,11 @@ public static class Soaked
         protected override void OnStart()
         {
             SceneObject.Add(wall);
-            SceneObject.Add(torn);
             guise = Transform.Root.GetBelow<Guise>();
             wall.Active = false;
         }
 
-        protected override void OnAfterFrame()
-        {
-            torn.Active = MathF.Abs(Transform.Forward.Y) < Lies;
-            wall.Active = torn.Active && guise is { IsShown: true };
-        }
-    }
-
-    static Mesh Strips(params ReadOnlySpan<(Vector2 At, float Wide, float Long)> all)
-    {
-        const int pieces = 14;
-        MeshBuilder mesh = new();
-        foreach (var (at, wide, long_) in all)
-        {
-            // it bends away under its own weight, and was torn off aslant
-            Vector3 down = new(at.X, at.Y, .002f), way = -Vector3.UnitY;
-            for (int i = 0; i < pieces; i++)
-            {
-                way = Quaternion.About(Vector3.UnitX, i < 4 ? -13 : i < 10 ? 6 : 24) * way;
-                var next = down + way * (long_ / pieces);
-                Vector3 a = down + Edge(-1, i), b = down + Edge(1, i), c = next + Edge(1, i + 1), d = next + Edge(-1, i + 1);
-                mesh.Quad(c, b, a, d).Quad(d, a, b, c);
-                down = next;
-            }
-            Vector3 Edge(int side, int i)
-            {
-                float share = (float)i / pieces;
-                return new(side * wide / 2 * (1 - share * share * (side > 0 ? .6f : 1.1f)) + .05f * (Clouds(new(i * .7f, wide * 40), side + 3, 2) - .5f), 0,
-                    0);
-            }
-        }
-        return mesh.Build("Paper");
+        protected override void OnAfterFrame() => wall.Active = guise is { IsShown: true } && MathF.Abs(Transform.Forward.Y) < Lies;
     }
 
     static Color Stain(Vector2 on, int seed)
@@ -122,18 +87,28 @@ public static class Soaked
     /// <summary>Metres to a head, shoulders, raised arms and legs.</summary>
     static float Somebody(Vector2 p)
     {
+        float far = 9;
         p.X = MathF.Abs(p.X);
-        float far = (p - new Vector2(0, 1.93f)).Length() - .17f;
-        foreach (var (from, to, thick) in (ReadOnlySpan<(Vector2, Vector2, float)>)[(new(0, 1.8f), new(0, 1.5f), .1f), (new(0, 1.42f), new(0, 1.1f), .2f),
-            (new(.05f, 1.5f), new(.22f, 1.5f), .11f),
-            (new(.22f, 1.52f), new(.47f, 1.4f), .085f), (new(.47f, 1.4f), new(.52f, 1.82f), .085f), (new(0, 1.1f), new(.09f, .85f), .14f),
-            (new(.09f, .9f), new(.14f, .1f), .1f)])
+        foreach (var (from, to, thick) in body)
         {
-            var along = to - from;
-            float share = Math.Clamp(Vector2.Dot(p - from, along) / along.LengthSquared(), 0, 1);
-            float own = (p - from - along * share).Length() - thick, near = MathF.Max(0, Melts - MathF.Abs(far - own));
+            // what runs together melts
+            float own = Limb(p, from, to, thick), near = MathF.Max(0, Melts - MathF.Abs(far - own));
             far = MathF.Min(far, own) - near * near / Melts / 4;
         }
         return far;
+    }
+
+    static readonly (Vector2 From, Vector2 To, float Thick)[] body =
+    [
+        (new(.02f, 1.88f), new(0, 1.93f), .115f), (new(0, 1.8f), new(0, 1.5f), .08f), (new(0, 1.42f), new(0, 1.1f), .2f),
+            (new(.05f, 1.5f), new(.22f, 1.5f), .11f),
+        (new(.22f, 1.52f), new(.47f, 1.4f), .085f), (new(.47f, 1.4f), new(.52f, 1.82f), .085f), (new(0, 1.1f), new(.09f, .85f), .14f),
+        (new(.09f, .9f), new(.14f, .1f), .1f)
+    ];
+
+    static float Limb(Vector2 p, Vector2 from, Vector2 to, float thick)
+    {
+        var along = to - from;
+        return (p - from - along * Math.Clamp(Vector2.Dot(p - from, along) / along.LengthSquared(), 0, 1)).Length() - thick;
     }
 }

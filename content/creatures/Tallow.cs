@@ -36,11 +36,11 @@ public static class Tallow
                     LitTo = new(-.2f, -.25f, 0),
                 Then = new(.86f, new(Bone.Head, new(0, -.005f, .09f), .11f)) { Takes = .22f }
             },
-            // and puts out a light as one does, between two fingers
-            new(Catch.Anywhere, Clips.Snuff)
+            // both hands close around him
+            new(Catch.Anywhere, Clips.Shelter)
             {
                 Shows = new(Bone.Head, new(0, .15f, .08f), .5f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
-                Then = new(1, new(Bone.RightHand, new(.12f, -.12f, 0), .16f)) { Takes = .2f, Light = new(1, .6f, .26f) }
+                Then = new(.76f, new(Bone.Head, new(0, .12f, .09f), .4f)) { Takes = .3f, Light = new(1, .62f, .3f), LitFrom = new(0, -.2f, .05f) }
             },
         ],
         // he runs down to one
