@@ -88,7 +88,7 @@ public static partial class Clips
 
     /// <summary>The sleeves open, and shut behind whoever has come.</summary>
     public static readonly Ending Amen = Last("Amen", Over(Prowls.Vespers.Posture, 12, Prowls.Vespers.Posture.LeftArm),
-        Over(Prowls.Procession.Posture, 20, new() { Out = 66, Forward = 60, Elbow = 24, Spread = 16 }) with { Jaw = 30 }, -14, .6f,
+        Over(Prowls.Procession.Posture, 20, new() { Out = 72, Forward = 40, Elbow = 20, Spread = 16 }) with { Jaw = 30 }, -14, .6f,
         after: Over(Prowls.Procession.Posture, 24, new() { Out = 22, Forward = 92, Elbow = 52, Spread = 14, Claw = .4f }), at: .78f);
 
     /// <summary>Has been picked up at last.</summary>

@@ -49,7 +49,7 @@ public static class Choir
             // a hem is all that he sees; the lowest has the most breath, and somebody who helps him
             new(Catch.Anywhere, Clips.Amen)
             {
-                Shows = new(Bone.Neck, new(0, .3f, .12f), .72f), Looks = new(44, 0, 0), Ends = .8f, Dark = .4f,
+                Shows = new(Bone.Neck, new(0, .31f, .12f), .63f), View = 74, Looks = new(44, 0, 0), Ends = .8f, Dark = .4f,
                 LitFrom = new(-.4f, .1f, .1f),
                 Then = new(1, new(Bone.Neck, Sung[0] + new Vector3(-.01f, .03f, .1f), .06f)) { Takes = .24f, LitFrom = new(0, .02f, .02f) }
             },

@@ -39,7 +39,7 @@ public static class Tallow
             // both hands close around him
             new(Catch.Anywhere, Clips.Shelter)
             {
-                Shows = new(Bone.Head, new(0, .15f, .08f), .5f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
+                Shows = new(Bone.Head, new(0, .15f, .08f), .42f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
                 Then = new(.76f, new(Bone.Head, new(0, .12f, .09f), .4f)) { Takes = .3f, Light = new(1, .62f, .3f), LitFrom = new(0, -.2f, .05f) }
             },
         ],
