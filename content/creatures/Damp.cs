@@ -168,7 +168,7 @@ public static class Damp
         Tracks =
         [
             .. Swims(Rhythm.Length, 0).Where(static track => track.Path != "Head" && !track.Path.EndsWith("arm", StringComparison.OrdinalIgnoreCase)),
-            // the floor holds its back, and nothing else of it
+            // the floor holds its back, and nothing else of it; its head lies where there is room to stand
             .. from side in (int[])[-1, 1]
                from fore in (bool[])[false, true]
                select new ObjectTrack($"{(side < 0 ? "Left" : "Right")} {(fore ? "Forearm" : "Arm")}")
@@ -181,7 +181,7 @@ public static class Damp
                },
             new("Hips")
             {
-                Position = [(0, new(0, .04f, 0)), (Rhythm.Length, new(0, .04f, 0))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
+                Position = [(0, new(0, .04f, .75f)), (Rhythm.Length, new(0, .04f, .75f))], Angles = [(0, new(-90, 0, 0)), (Rhythm.Length, new(-90, 0, 0))]
             },
             new("Chest") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(24, 0, 0)), (1.2f, new(30, 0, 0)), (1.5f, new(44, 0, 0)),
                 (Rhythm.Length, new(48, 0, 0))] },
