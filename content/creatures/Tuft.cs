@@ -195,13 +195,19 @@ public static class Tuft
             root.Add(hair with { Blend = .01f, Tip = new(.13f, .09f, .06f) }, Strand([along * -.03f, along * .09f + out_ * .035f, tip * .5f + out_ * .1f,
                 tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .039f, .006f));
         }
-        Clay silk = new(new(.34f, .3f, .24f)) { Stuff = Stuff.Cloth, Blend = .008f, Glow = .3f, Spots = new(.12f, .09f, .06f, .7f), SpotSize = .05f };
+        // it was white on the day when she went in
+        Clay silk = new(new(.5f, .45f, .36f))
+        {
+            Stuff = Stuff.Cloth, Blend = .008f, Glow = .34f, Spots = new(.2f, .165f, .12f, .6f), SpotSize = .11f, Relief = .008f, Grain = new(.02f, .09f, .03f),
+            Folds = .7f
+        };
         var knot = along * .07f + new Vector3(0, 0, .05f);
         root.Add(silk, Ball(knot, .042f), Ring(along * .07f, .05f, .02f));
         foreach (int way in (int[])[-1, 1])
         {
-            root.Add(silk, Ball(knot + new Vector3(way * .115f, .035f, .006f), new Vector3(.1f, .062f, .034f)).Turned(roll: way * 20));
-            root.Add(silk, Limb(knot, knot + new Vector3(way * .09f, -.13f, .02f), .02f, .034f).Wide(1, .4f));
+            root.Add(silk, Ball(knot + new Vector3(way * .145f, .045f, .006f), new Vector3(.14f, .085f, .026f)).Turned(roll: way * 12));
+            root.Add(silk, Strand([knot, knot + new Vector3(way * .07f, -.12f, .05f), knot + new Vector3(way * .12f, -.27f - .05f * way, .06f)], .022f, .04f)
+                .Select(static piece => piece.Wide(1, .4f)).ToArray());
         }
     }
 
