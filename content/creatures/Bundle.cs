@@ -154,10 +154,27 @@ public static class Bundle
             side.Carve(ear with { Color = ear.Color * .3f, Blend = .04f }, Ball(new(-.46f, .36f, .03f), new Vector3(.075f, .12f, .06f)));
         });
         var band = silk with { Relief = .008f, Grain = new(.3f, .05f, .3f) };
+        if (!shouts)
+        {
+            // this one cheats
+            Peeps(head, skin);
+            head = head.Turned(roll: -27);
+        }
         head.Add(band, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
         // it is tied above one ear
         head.Add(band, Ball(new(.42f, .52f, .2f), .06f), Limb(new(.42f, .52f, .2f), new(.6f, .2f, .2f), .035f, .06f).Wide(1, .5f),
             Limb(new(.42f, .52f, .2f), new(.5f, .1f, .24f), .035f, .055f).Wide(1, .5f));
+    }
+
+    /// <summary>It has slipped, and what is under it has been wide open for all that time.</summary>
+    static void Peeps(Place head, Clay skin)
+    {
+        var at = head.Front(-.16f, .43f);
+        head.Add(skin with { Blend = .05f }, Ball(at - new Vector3(0, 0, .08f), .17f));
+        head.Carve(new(new(.3f, .07f, .05f)) { Blend = .02f }, Ball(at + new Vector3(0, 0, .09f), new Vector3(.14f, .13f, .12f)));
+        head.Add(new(new(.88f, .82f, .66f)) { Wet = 1, Glow = .34f, Blend = .004f, Spots = new(.65f, .2f, .13f, .5f), SpotSize = .04f },
+            Ball(at - new Vector3(0, 0, .06f), .14f));
+        head.Paint(new(new(.008f, .007f, .008f)) { Wet = 1, Blend = .004f }, Ball(at + new Vector3(.02f, .01f, .08f), .028f));
     }
 
     /// <summary>Its legs stand out like the petals of a flower, or close over somebody.</summary>
@@ -170,6 +187,18 @@ public static class Bundle
             new("Head") { Angles = head },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(36, 0, 0)), (1, new(10, 0, 0)), (1.3f, new(38, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
+        ],
+    }.On(bones);
+
+    /// <summary>The one behind has seen him all the time. Now he looks closer.</summary>
+    static readonly Ending cheats = static _ => new ObjectClip("Cheat", Rhythm.Length)
+    {
+        Tracks =
+        [
+            new("Frame") { Position = [(0, new(0, 1.25f, 0)), (Rhythm.Length, new(0, 1.25f, 0))] },
+            .. form.Tracks(Rhythm.Length, static time => .5f * Maths.SmoothStep((time - .9f) / .3f), null),
+            new("Neck") { Angles = [(0, new(0, 0, 20)), (Rhythm.Hush, new(0, 0, 20)), (Rhythm.Hush + .08f, new(0, 0, -14)), (1.1f, new(0, 0, -12)),
+                (1.2f, new(0, 0, 10)), (Rhythm.Length, new(0, 0, 12))] },
         ],
     }.On(bones);
 
@@ -188,14 +217,11 @@ public static class Bundle
                 Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
                 Then = new(.9f, new(Bone.Head, new(0, .07f, .24f), .31f)) { Takes = .2f }
             },
-            // an ear, until he has heard enough
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Spreads("Hear Him", 0, null, (0, new(0, 84, 0)), (Rhythm.Hush, new(0, 70, 0)),
-                (Rhythm.Hush + .08f, new(0, 0, -10)), (1.2f, new(0, 0, -14)),
-                (1.32f, new(0, 44, 0)), (Rhythm.Length, new(0, 40, 0))))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cheats)
             {
-                Shows = new(Bone.Head, new(0, .17f, .17f), .37f), View = 80, Ends = .96f, Dark = .3f, LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f,
-                    .1f),
-                Then = new(.92f, new(Bone.Head, new(-.32f, .25f, .02f), .25f) { Turn = new(0, -40, 0) })
+                Shows = new(Bone.Neck, new(0, .25f, -.17f), .5f) { Turn = new(0, 180, 0) }, View = 76, Begins = 2.4f, Ends = .9f, Dark = .3f,
+                LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
+                Then = new(.92f, new(Bone.Neck, new(.1f, .267f, -.24f), .18f) { Turn = new(0, 180, 0) }) { Takes = .2f }
             },
             new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))
             {

@@ -20,15 +20,17 @@ public static class Census
             Name = "Stride", Speed = 5.6f, Cycle = .8f, Ground = .36f, Halting = 0, Lift = .2f, Bounce = -.04f, HipSwing = 22, Sway = .05f
         },
         Greet = Clips.CountHim, Attack = Clips.Stamp, Kneels = Clips.Kneel, LooksIn = Clips.TickOff, Feels = Treads.Beads,
-        Hangs = [new(Bone.Neck, .5f, 9)], Stirs = static () => [new Strung(Bone.LeftEye, -.09f), new Strung(Bone.RightEye, .09f)],
+        Hangs = [new(Bone.Neck, .5f, 9)], Stirs = static () => [new Strung(Bone.LeftEye, -.11f), new Strung(Bone.RightEye, .11f)],
         Face = new(Bone.Head, new(0, .27f, .1f), .6f),
         Kills =
         [
             // as whoever lies at her feet sees her
             new(Catch.FromBehind, Clips.StampHim)
             {
-                Shows = new(Bone.Head, new(0, .24f, .1f), 1.1f) { Turn = new(44, 0, 0) }, View = 84, Begins = 1.2f, Ends = .56f, Light = new(.9f, .86f, 1),
-                LitFrom = new(.3f, .5f, .3f)
+                Shows = new(Bone.Head, new(0, .24f, .1f), .7f) { Turn = new(44, 0, 0) }, View = 96, Begins = 3, Ends = .8f, Dark = .35f,
+                    Light = new(.7f, .8f, 1),
+                LitFrom = new(-.5f, .1f, .1f), LitTo = new(.4f, -.1f, .1f),
+                Then = new(.95f, new(Bone.Head, new(0, .3f, .04f), .24f)) { Takes = .14f, Over = 14 }
             },
             // one of them is before his eyes, and rolls aside
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
@@ -121,7 +123,7 @@ public static class Census
             Ball(new(0, -.02f, -.26f), new Vector3(.21f, .24f, .13f)));
         frame.BothSides(side => side.Add(wood, Block(new(-wide, 0, -.015f), new(.045f, high * 2 + .07f, .13f), .006f)));
         foreach (int up in (int[])[-1, 1]) frame.Add(wood, Block(new(0, up * high, -.015f), new(wide * 2 + .07f, .045f, .12f), .006f));
-        Behind(frame.From(new(0, -.13f, -.235f)).Loose(Bone.Jaw).In(.33f));
+        Behind(frame, iron);
         Random chance = new(4);
         for (int row = 0; row < 5; row++)
         {
@@ -146,19 +148,34 @@ public static class Census
         one.Carve(dark, Limb(new(-.22f, -.45f, .95f), new(.22f, -.45f, .95f), .05f, .05f).Wide(1 + chance.Next(0, 4) * .8f, 2));
     }
 
-    /// <summary>Who looks out between them.</summary>
-    static void Behind(Place head)
+    /// <summary>Who looks out between them. All that is left of her is on the wires as well, and is counted.</summary>
+    static void Behind(Place frame, Clay iron)
     {
-        Clay skin = new(new(.62f, .7f, .63f)) { Blend = .08f, Wet = .3f, Glow = .12f, Spots = new(.36f, .42f, .37f, .5f), SpotSize = .15f };
-        head.Skull(skin, .3f);
-        head.Nose(skin, .6f);
-        head.Mouth(skin with { Color = new(.16f, .1f, .12f), Blend = .02f }, .16f, .02f, -.02f, .06f, .06f, new(new(.45f, .4f, .3f)) { Wet = .6f });
-        head.BothSides(side =>
+        Clay ivory = new(new(.66f, .58f, .42f)) { Wet = .6f, Blend = .002f, Glow = .2f, Spots = new(.3f, .2f, .1f, .7f), SpotSize = .02f };
+        Clay gum = new(new(.26f, .07f, .07f)) { Wet = .9f, Blend = .008f, Spots = new(.12f, .03f, .04f, .6f), SpotSize = .02f };
+        var face = frame.Finely();
+        face.BothSides(side =>
         {
-            var eye = side.Front(-.15f, .44f) - new Vector3(0, 0, .06f);
-            side.Carve(new(new(.01f, .008f, .008f)) { Blend = .03f }, Ball(eye + new Vector3(0, 0, .04f), new Vector3(.1f, .085f, .08f)));
-            side.Add(new(new(.85f, .8f, .62f)) { Wet = 1, Glow = .5f, Blend = .003f }, Ball(eye, .062f));
-            side.Add(new(new(.01f, .01f, .01f)) { Wet = 1, Blend = .002f }, Ball(eye + new Vector3(0, 0, .05f), .02f));
+            Vector3 eye = new(-.064f, .13f, -.1f);
+            side.Add(new(new(.86f, .82f, .7f)) { Wet = 1, Glow = .42f, Blend = .002f, Spots = new(.6f, .16f, .1f, .5f), SpotSize = .02f }, Ball(eye, .058f));
+            side.Paint(new(new(.3f, .36f, .3f)) { Wet = 1, Blend = .004f, Glow = .2f }, Ball(eye + new Vector3(.006f, 0, .058f), .025f));
+            side.Paint(new(new(.005f, .005f, .005f)) { Wet = 1, Blend = .001f }, Ball(eye + new Vector3(.006f, 0, .058f), .011f));
+            // the wire goes in here
+            side.Add(gum, Ball(eye + new Vector3(-.052f, 0, .01f), new Vector3(.014f, .02f, .02f)));
         });
+        face.Add(iron, Limb(new(-.3f, .13f, -.1f), new(.3f, .13f, -.1f), .006f, .006f));
+        foreach (int row in (int[])[1, -1])
+        {
+            // the lower row is her jaw
+            var jaw = row > 0 ? face : face.Loose(Bone.Jaw);
+            float wire = row > 0 ? -.05f : -.19f;
+            jaw.Add(iron, Limb(new(-.26f, wire, -.09f), new(.26f, wire, -.09f), .006f, .006f));
+            for (int i = 0; i < 7; i++)
+            {
+                float x = (i - 3) * .034f, turned = .008f * ((i * 5 + row) % 3 - 1);
+                jaw.Add(gum, Ball(new(x, wire, -.09f), new Vector3(.017f, .02f, .02f)));
+                jaw.Add(ivory, Limb(new(x, wire - row * .014f, -.086f), new(x + turned, wire - row * .052f, -.078f), .0165f, .0145f).Wide(1, .8f));
+            }
+        }
     }
 }

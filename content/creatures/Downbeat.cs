@@ -2,7 +2,7 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A metronome as tall as a door, on one foot. The weight on its rod is a head in a wig, and it looks about on each beat.</summary>
+/// <summary>A metronome as tall as a door, on one foot. The weight on its rod is a broken fiddle, and it looks about on each beat.</summary>
 public static class Downbeat
 {
     const float Foot = .34f, High = 1.02f;
@@ -140,7 +140,7 @@ public static class Downbeat
         shoe.Add(patent, Ball(new(0, -.015f, -.02f), new Vector3(.09f, .075f, .12f)),
             Limb(new(0, -.035f, .03f), new(0, -.045f, .3f), .082f, .066f).Wide(1.2f));
         shoe.Add(linen with { Glow = .12f }, Cone(new(0, .0f, -.01f), new(0, .07f, -.02f), .1f, .102f, .012f));
-        shoe.Add(patent with { Color = new(.09f, .06f, .045f), Wet = 0, Blend = .003f }, Block(new(0, -.071f, .13f), new(.19f, .018f, .5f), .008f));
+        shoe.Add(patent with { Color = new(.09f, .06f, .045f), Wet = 0, Blend = .003f }, Block(new(0, -.066f, .13f), new(.19f, .018f, .5f), .008f));
 
         var rod = body.At("Rod");
         rod.Add(brass with { Glow = .18f }, Block(new(0, 1.02f, 0), new(.03f, 2.1f, .014f), .004f), Ball(default, new Vector3(.05f, .05f, .03f)),
@@ -148,37 +148,54 @@ public static class Downbeat
         Conductor(body);
     }
 
-    /// <summary>The rod goes in below his chin, and comes out of his wig.</summary>
+    /// <summary>A fiddle that was played until its belly gave way. Whoever is in there looks out where the sound came from.</summary>
     static void Conductor(Sculpture body)
     {
-        var head = body.At("Head").In(Size);
-        // chalk, which stays pale in any light
-        Clay skin = new(new(.76f, .75f, .7f)) { Stuff = Stuff.Cloth, Blend = .06f, Glow = .1f, Spots = new(.4f, .37f, .32f, .75f), SpotSize = .09f };
-        Clay wig = new(new(.5f, .49f, .45f)) { Stuff = Stuff.Cloth, Blend = .02f, Glow = .04f };
-        head.Skull(skin, .7f);
-        head.Nose(skin, 1.4f);
-        // it is his teeth that tick
-        head.Mouth(skin with { Color = new(.3f, .24f, .22f), Glow = .05f, Blend = .03f }, .21f, .014f, -.03f, .08f, .085f,
-            new(new(.56f, .48f, .32f)) { Wet = .7f, Glow = .1f, Spots = new(.2f, .14f, .08f, .7f), SpotSize = .04f });
+        var head = body.At("Head").In(Size).Finely();
+        // no varnish is left on it
+        Clay maple = new(new(.6f, .55f, .44f))
+        {
+            Stuff = Stuff.Wood, Blend = .03f, Glow = .11f, Spots = new(.22f, .16f, .1f, .8f), SpotSize = .13f, Relief = .006f, Grain = new(.02f, .5f, .02f)
+        };
+        Clay ebony = new(new(.025f, .02f, .018f)) { Stuff = Stuff.Wood, Blend = .006f, Wet = .3f }, inside = new(new(.012f, .006f, .005f)) { Blend = .006f };
+        Clay pale = new(new(.5f, .42f, .29f)) { Stuff = Stuff.Wood, Blend = .004f, Glow = .06f, Spots = new(.2f, .13f, .08f, .7f), SpotSize = .05f };
+        head.Add(maple, Ball(new(0, .8f, 0), new Vector3(.35f, .27f, .16f)), Ball(new(0, .5f, 0), new Vector3(.29f, .3f, .15f)),
+            Ball(new(0, .13f, 0), new Vector3(.44f, .34f, .18f)));
         head.BothSides(side =>
         {
-            side.Eye(skin, new(new(.82f, .77f, .62f)) { Wet = 1, Glow = .34f }, new(new(.07f, .06f, .05f)) { Wet = 1 }, .078f, .95f, .36f);
-            // he never shuts them, and it has run down over the chalk
-            foreach (var (x, low, wide) in (ReadOnlySpan<(float, float, float)>)[(-.12f, .02f, .02f), (-.17f, .12f, .028f), (-.2f, .2f, .014f)])
-                side.Paint(new(new(.06f, .05f, .045f, .85f)) { Blend = .02f }, Strand([side.Front(x, .42f), side.Front(x, (.4f + low) / 2),
-                    side.Front(x + .01f, low)],
-                    wide, wide * .4f));
-            side.Carve(new(new(.05f, .045f, .04f)) { Blend = .004f }, side.IsRight
-                ? Strand([side.Front(-.06f, .95f), side.Front(-.1f, .78f), side.Front(-.05f, .68f), side.Front(-.13f, .55f)], .009f, .005f)
-                : Strand([side.Front(-.3f, .5f), side.Front(-.25f, .3f), side.Front(-.28f, .16f), side.Front(-.2f, 0)], .008f, .005f));
-            side.Ear(skin, 1.1f);
+            side.Carve(maple with { Color = new(.24f, .18f, .12f) }, Ball(new(-.43f, .49f, 0), new Vector3(.16f, .14f, .4f)));
+            Vector3[] hole = [side.Front(-.12f, .72f), side.Front(-.16f, .7f), side.Front(-.17f, .6f), side.Front(-.16f, .48f), side.Front(-.17f, .38f),
+                side.Front(-.23f, .36f)];
+            side.Carve(inside, Strand(hole, .035f, .035f));
+            side.Carve(inside, Ball(side.Front(-.165f, .54f), new Vector3(.05f, .12f, .11f)).Turned(roll: -6), Ball(hole[0], .045f), Ball(hole[^1], .05f));
+            side.Add(new(new(.9f, .8f, .55f)) { Wet = 1, Glow = .9f, Blend = .001f }, Ball(new(-.162f, .55f, .045f), new Vector3(.022f, .026f, .02f)));
         });
-        head.Add(wig, Ball(new(0, .78f, -.1f), new Vector3(.42f, .36f, .43f)));
-        for (int i = 0; i < 7; i++) head.Add(wig, Limb(new(-.3f + i * .1f, .9f, .22f), new(-.27f + i * .09f, 1.14f, -.06f), .06f, .07f));
-        head.Add(new(new(.02f, .02f, .03f)) { Stuff = Stuff.Cloth, Blend = .01f }, Ball(new(0, .25f, -.52f), new Vector3(.17f, .1f, .05f)));
+        // where the bow pressed hardest
+        Vector3[] broken = [.. Enumerable.Range(0, 9).Select(i => head.Front((i - 4) * .072f, .1f + .03f * (i % 2) + .004f * (i - 4) * (i - 4)))];
+        head.Carve(inside, Strand(broken, .1f, .085f));
+        for (int i = 0; i < 9; i++)
+        {
+            float longer = .035f * (i * 5 % 3), x = (i - 4) * .07f;
+            Vector3 root = broken[i] - new Vector3(0, 0, .035f);
+            head.Add(pale, Limb(root + new Vector3(0, .12f, -.01f), root + new Vector3(.01f * (i % 3 - 1), .045f - longer, .01f), .03f, .006f).Wide(1, .5f));
+            if (i % 4 != 1) head.On("Jaw").Add(pale, Limb(new(x + .02f, -.04f, root.Z), new(x + .01f, .045f + longer * .7f, root.Z + .012f), .027f,
+                .006f).Wide(1, .5f));
+        }
+        // a bridge for a nose, and four strings, of which one has snapped
+        Vector3 bridge = head.Front(0, .36f);
+        head.Add(pale, Block(bridge + new Vector3(0, 0, .045f), new(.19f, .03f, .11f), .006f));
+        head.Add(ebony, Block(new(0, .9f, bridge.Z + .05f), new(.1f, .62f, .035f), .01f), Limb(new(0, 1.05f, 0), new(0, 1.42f, -.02f), .06f, .05f),
+            Ring(new(0, 1.47f, -.02f), .055f, .035f).Turned(roll: 90));
+        Clay gut = new(new(.75f, .7f, .55f)) { Wet = .5f, Blend = .001f, Glow = .25f };
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i - 1.5f) * .045f;
+            Vector3 over = bridge + new Vector3(x, .01f, .105f);
+            head.Add(gut, Strand([new(x * .6f, 1.25f, .04f), over, i == 2 ? over + new Vector3(.12f, -.1f, .12f) : new(x * .5f, -.2f, .17f)], .0065f, .0065f));
+        }
         // two screws hold him
         Clay brass = new(new(.42f, .35f, .22f)) { Wet = .5f, Blend = .01f, Glow = .08f };
-        head.Add(brass, Cone(new(0, -.26f, .08f), new(0, -.13f, .08f), .15f, .24f, .02f));
+        head.Add(brass, Cone(new(0, -.3f, .02f), new(0, -.17f, .02f), .13f, .18f, .02f));
     }
 
     public static readonly Creature Creature = new("The Downbeat")

@@ -27,7 +27,7 @@ public static class HitherAndYon
         public Vector3 Shut => Eye + new Vector3(0, 0, .05f) - Lids;
         public Vector3 Boot(int i) => new(-Side * Stout + (i * 2 - 1) * (.13f + Stout * .4f), .42f, 0);
         /// <summary>What she holds the rope with.</summary>
-        public Vector3 Fist => new(Side * (.1f - Stout), Stout > 0 ? .7f : .98f, Stout > 0 ? .5f : .36f);
+        public Vector3 Fist => new(Side * (.1f - Stout), Stout > 0 ? .7f : 1.04f, Stout > 0 ? .5f : .27f);
     }
 
     static readonly Ringer
@@ -340,7 +340,7 @@ public static class HitherAndYon
             },
             // the other half was over him
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, new(.36f, -.2f, .44f), 100,
-                .03f, .05f))
+                .03f, .05f, static (_, share) => new(Half + MathF.Cos(share * 9) * .3f, .06f, -1.2f + MathF.Sin(share * 9) * .3f)))
             {
                 Shows = new(Bone.Neck, yonsFace, .72f), View = 70, Begins = 2, Ends = .9f, Air = (new(.012f, .01f, .014f), .3f)
             },

@@ -195,7 +195,7 @@ public static class Inchmeal
             place.Add(new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .2f }, Engine.Shape.Limb(new(0, -.03f, 0), new(0, .15f, 0), .007f, .007f));
             place.Add(new(new(.97f, .97f, .92f)) { Wet = 1, Blend = .002f, Glow = .85f }, Ball(new(0, .165f, 0), .034f));
         }
-        Somebody(body.At("Head").From(new(0, -.02f, .01f)).In(.29f), skin);
+        Somebody(body.At("Head").From(new(0, -.02f, .01f)).In(.3f).Finely());
     }
 
     static void Sleeve(Place side, Clay cloth, Clay cuff, string upper, string lower, string hand)
@@ -230,46 +230,60 @@ public static class Inchmeal
         blade.Add(horn, Ring(new(.035f, -.08f, 0), .028f, .009f).Turned(pitch: 90), Engine.Shape.Limb(default, new(.014f, -.05f, 0), .009f, .009f));
     }
 
-    /// <summary>He speaks through his pins.</summary>
-    static void Somebody(Place head, Clay skin)
+    /// <summary>A pincushion that has burst where he speaks. Two of the pearls on it are wet.</summary>
+    static void Somebody(Place head)
     {
-        Clay face = skin with { Blend = .06f, SpotSize = .16f }, lips = face with { Color = new(.4f, .27f, .23f), Blend = .02f };
-        Clay thread = new(new(.03f, .025f, .025f)) { Blend = .002f };
-        head.Skull(face, 1.2f);
-        // he works by a bad light
-        head.BothSides(side => side.Paint(face with { Color = new(.2f, .15f, .12f, .8f), Blend = .07f },
-            Ball(new(-.15f, .41f, .42f), new Vector3(.13f, .11f, .16f))));
-        head.Mouth(lips, .17f, .03f, -.03f, .07f, .04f);
-        head.BothSides(side =>
+        Clay velvet = new(new(.17f, .03f, .035f))
         {
-            side.Eye(face, new(new(.74f, .7f, .56f)) { Wet = 1, Glow = .2f }, new(new(.16f, .16f, .15f)) { Wet = 1, Glow = .05f }, .072f, .62f, .42f);
-            side.Ear(face, .8f);
-            side.Add(face, Ball(new(-.2f, .2f, .27f), new Vector3(.13f, .13f, .12f)));
-        });
-        head.Nose(face, .32f);
-        // so that none falls out
+            Stuff = Stuff.Cloth, Blend = .05f, Glow = .07f, Spots = new(.3f, .24f, .17f, .6f), SpotSize = .12f, Relief = .012f, Grain = new(.04f)
+        };
+        Clay twine = new(new(.5f, .42f, .26f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .1f },
+            steel = new(new(.8f, .82f, .85f)) { Wet = 1, Blend = .001f, Glow = .1f };
+        // eight cheeks, as twine has cut into it
         for (int i = 0; i < 8; i++)
         {
-            float x = (i - 3.5f) * .042f;
-            Vector3 above = head.Front(x, .15f), below = head.Front(x + .014f, -.015f);
-            head.Add(thread, Strand([above, Vector3.Lerp(above, below, .5f) + new Vector3(0, 0, .045f), below], .009f, .009f));
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 8);
+            head.Add(velvet with { Blend = i == 0 ? .05f : .03f }, Ball(new(sin * .25f, .45f, cos * .25f), new Vector3(.33f, .44f, .33f)));
         }
-        // marked out like all that he cuts
-        for (int i = 0; i < 11; i++)
+        for (int i = 0; i < 8; i++)
         {
-            float x = (i - 5) * .068f, y = i is > 3 and < 7 ? .66f : .64f - .012f * (i - 5) * (i - 5);
-            head.Add(thread, Strand([head.Front(x - .02f, y), head.Front(x + .02f, y + .012f)], .009f, .009f));
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            // not over his mouth
+            head.Add(twine, Strand([.. Enumerable.Range(0, i == 0 ? 4 : 8).Select(k => .95f - k * .13f)
+                .Select(y => head.Touch(new(sin * .02f, y, cos * .02f), new(sin, 0, cos)))], .013f, .013f));
         }
-        for (int i = 0; i < 6; i++) head.Add(thread, Strand([head.Front(.006f, .72f + i * .05f), head.Front(-.006f, .75f + i * .05f)], .009f, .009f));
-        Color bone = new(.85f, .83f, .74f), jet = new(.03f, .03f, .035f);
-        Color[] heads = [bone, jet, bone, bone, new(.4f, .06f, .05f), jet, bone];
-        for (int i = 0; i < heads.Length; i++)
+        head.Add(twine, Ball(new(0, .9f, 0), new Vector3(.07f, .04f, .07f)));
+        head.BothSides(side =>
         {
-            float turn = (i - 3) * .3f;
-            Vector3 from = head.Front((i - 3) * .038f, .07f) - new Vector3(0, 0, .03f), to = from + new Vector3(MathF.Sin(turn) * .22f,
-                -.05f - .03f * (i % 2), .26f);
-            head.Add(new(new(.8f, .82f, .85f)) { Wet = 1, Blend = .001f }, Engine.Shape.Limb(from, to, .009f, .009f));
-            head.Add(new(heads[i]) { Wet = 1, Blend = .001f, Glow = .12f }, Ball(to, .021f));
+            var at = side.Front(-.19f, .52f);
+            side.Carve(velvet with { Color = new(.012f, .004f, .004f), Spots = default, Blend = .05f },
+                Ball(at, new Vector3(.15f, .12f, .17f)).Turned(roll: -16));
+            // no larger than the others
+            side.Add(new(new(.9f, .86f, .74f)) { Wet = 1, Glow = .7f, Blend = .002f }, Ball(at - new Vector3(-.01f, 0, .13f), .036f));
+        });
+        // sawdust runs out of it
+        Vector3[] torn = [.. Enumerable.Range(0, 9).Select(i => head.Front((i - 4) * .07f, .2f + .02f * (i % 2) + .004f * (i - 4) * (i - 4)))];
+        head.Carve(new(new(.03f, .012f, .008f)) { Blend = .015f }, Strand(torn, .085f, .07f));
+        head.Paint(new(new(.5f, .38f, .2f, .85f)) { Blend = .05f, Relief = .02f, Grain = new(.02f) },
+            Ball(torn[4] - new Vector3(0, .16f, 0), new Vector3(.17f, .1f, .12f)));
+        Color[] heads = [new(.85f, .83f, .74f), new(.03f, .03f, .035f), new(.85f, .83f, .74f), new(.16f, .2f, .24f)];
+        void Pin(Vector3 from, Vector3 to, int which)
+        {
+            head.Add(steel, Engine.Shape.Limb(from, to, .009f, .009f));
+            head.Add(new(heads[which % 4]) { Wet = 1, Blend = .001f, Glow = .14f }, Ball(to, .026f));
+        }
+        for (int i = 0; i < 9; i++)
+        {
+            // the lips that hold them
+            Vector3 from = torn[i] - new Vector3(0, .05f * (i % 2 * 2 - 1), .05f);
+            Pin(from, from + new Vector3((i - 4) * .035f, .04f * (i % 2 * 2 - 1) - .02f, .24f), i);
+        }
+        for (int i = 0; i < 15; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            float far = .16f + .016f * i;
+            Vector3 at = head.Touch(new(sin * far, 0, cos * far), Vector3.UnitY);
+            Pin(at - new Vector3(0, .05f, 0), at + new Vector3(sin * far * .5f, .15f + .05f * (i % 3), cos * far * .5f), i);
         }
     }
 

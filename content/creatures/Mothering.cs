@@ -214,15 +214,21 @@ public static class Mothering
 
     /// <summary>The wings go past him on both sides, and meet behind him.</summary>
     /// <param name="raised">Degrees by which the rods are lifted for that, as he is to have cloth before his eyes.</param>
-    static IEnumerable<ObjectTrack> Wings(float from, float shut, float raised)
+    /// <param name="drawn">Whether they are drawn before her until she screams.</param>
+    static IEnumerable<ObjectTrack> Wings(float from, float shut, float raised, bool drawn)
     {
         foreach (int side in (int[])[-1, 1])
         {
             string name = side < 0 ? "Left" : "Right";
-            yield return new($"{name} Wing") { Angles = [(0, new(0, side * from, side * raised * .5f)), (Rhythm.Hush, new(0, side * from, side * raised)),
-                (Rhythm.Hush + .35f, new(0, -side * shut, side * raised)), (1.1f, new(0, -side * shut * .9f, side * raised)),
+            const float thrown = Rhythm.Hush + .1f;
+            Vector3 before = new(0, -side * 62, side * raised), folded = new(0, -side * 104, 0);
+            (float, Vector3)[] begins = drawn ? [(0, before), (Rhythm.Hush, before), (thrown, new(0, side * 12, side * raised))]
+                : [(0, new(0, side * from, side * raised * .5f)), (Rhythm.Hush, new(0, side * from, side * raised))];
+            yield return new($"{name} Wing") { Angles = [.. begins, (Rhythm.Hush + .35f, new(0, -side * shut, side * raised)),
+                (1.1f, new(0, -side * shut * .9f, side * raised)),
                 (1.35f, new(0, -side * shut * 1.12f, side * raised)), (Rhythm.Length, new(0, -side * shut * 1.15f, side * raised))] };
-            yield return new($"{name} Wing Tip") { Angles = [(0, default), (Rhythm.Hush + .2f, default), (Rhythm.Hush + .5f, new(0, -side * 16, 0)),
+            yield return new($"{name} Wing Tip") { Angles = [(0, drawn ? folded : default), (Rhythm.Hush, drawn ? folded : default), (thrown, default),
+                (Rhythm.Hush + .2f, default), (Rhythm.Hush + .5f, new(0, -side * 16, 0)),
                 (1.1f, new(0, -side * 12, 0)), (1.35f, new(0, -side * 34, 0)), (Rhythm.Length, new(0, -side * 40, 0))] };
             // cloth hangs down all the same
             float hangs = -side * raised * .7f;
@@ -254,12 +260,13 @@ public static class Mothering
     /// <summary>She takes the light in, and draws the curtains.</summary>
     /// <param name="hands">Where the right ones of her hands come to.</param>
     /// <param name="bows">Metres by which her head comes ahead and down between them.</param>
-    static Ending Draws(string name, float shut, float raised, Vector3 head, Vector3 hands, float bows) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Draws(string name, float shut, float raised, Vector3 head, Vector3 hands, float bows, bool drawn = false) => _ => new ObjectClip(name,
+        Rhythm.Length)
     {
         Limbs = [.. Takes(hands)],
         Tracks =
         [
-            .. Wings(10, shut, raised),
+            .. Wings(10, shut, raised, drawn),
             new("Head")
             {
                 Position = [(0, neck), (Rhythm.Hush, neck), (Rhythm.Hush + .13f, neck + new Vector3(0, -bows, bows)),
@@ -283,9 +290,10 @@ public static class Mothering
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),
         Kills =
         [
-            new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), new(.19f, .12f, .38f), .12f))
+            new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), new(.19f, .12f, .38f), .12f, drawn: true))
             {
-                Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Ends = 1, LitFrom = new(-.3f, .1f, .3f), Air = (new(.075f, .055f, .032f), .8f)
+                Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Light = new(.75f, .8f, .9f),
+                    Air = (new(.02f, .022f, .026f), .6f)
             },
             // two lights in the dark, and both are his
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), new(.125f, .3f, .2f), 0))

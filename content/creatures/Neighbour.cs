@@ -248,13 +248,19 @@ public static class Neighbour
     }
 
     /// <param name="falls">Degrees by which the fence does.</param>
-    /// <param name="leans">Degrees by which he bends down at last.</param>
-    static Ending Falls(string name, float falls, Vector3 turned, float hides = 0, Vector3 leans = default) => _ => Does(name, Rhythm.Length, false,
+    static Ending Falls(string name, float falls, Vector3 turned, float hides = 0) => _ => Does(name, Rhythm.Length, false,
         time => new()
     {
-        Up = .2f * Past(time, Rhythm.Hush), Hides = hides, Turned = turned * Past(time, .86f, .1f) + leans * Past(time, 1.3f),
+        Up = .2f * Past(time, Rhythm.Hush), Hides = hides, Turned = turned * Past(time, .86f, .1f),
         Falls = falls * Past(time, Rhythm.Hush + .05f, .16f) - falls * .09f * (Past(time, Rhythm.Hush + .16f, .1f) - Past(time, Rhythm.Hush + .3f, .1f)),
         Opens = falls * (.23f * Past(time, Rhythm.Hush + .15f) - .16f * Past(time, 1.1f) + .21f * Past(time, 1.4f)),
+    });
+
+    /// <summary>His neck goes up and over somebody, and down again before his eyes. There he hangs, and looks in at the top.</summary>
+    static readonly Ending dropsIn = static _ => Does("Drop In", Rhythm.Length, false, static time => new()
+    {
+        Up = .2f - .8f * (1 - Past(time, Rhythm.Hush, .1f)),
+        Turned = new(0, 0, Past(time, Rhythm.Hush) * 15 * MathF.Exp(-time) * MathF.Cos(time * 7)), Hides = .25f * (1 - Past(time, 1.1f))
     });
 
     public static readonly Creature Creature = new("The Neighbour")
@@ -277,10 +283,10 @@ public static class Neighbour
                 Then = new(.86f, new(Bone.Head, new(-.112f, .39f, .17f), .16f)) { Takes = .26f }
             },
             // and now he is on this side
-            new(Catch.FromBehind, Falls("Hang Over", 0, new(0, 0, -9), .1f, new(16, 0, 22)))
+            new(Catch.FromBehind, dropsIn)
             {
-                Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Aside = new(10, 0, 0), Ends = 1.35f, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
-                Then = new(.98f, new(Bone.Head, new(0, .37f, .17f), .48f)) { LitFrom = new(.3f, .2f, .05f) }
+                Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Over = 180, Begins = 1.3f, Ends = 1, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
+                Then = new(.98f, new(Bone.Head, new(.112f, .385f, .17f), .2f)) { LitFrom = new(.3f, .2f, .05f) }
             },
             // the last that he sees of it is the hall
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))

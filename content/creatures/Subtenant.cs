@@ -30,7 +30,7 @@ public static class Subtenant
     }
 
     /// <summary>Where he lies, from the middle of the rim, and the plug from his neck.</summary>
-    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .026f, .115f), swallowed = new(0, .1f, 0);
+    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .07f, .13f), swallowed = new(0, .1f, 0);
 
     static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length * 2, place)];
 
@@ -239,41 +239,55 @@ public static class Subtenant
                 side.Planted(soaked, nail, $"Left Hand {i}", $"Left Fingers {i}", 1.3f);
             }
         });
-        Somebody(body, flesh);
+        Somebody(body);
     }
 
-    static void Somebody(Sculpture body, Clay flesh)
+    /// <summary>He has grown as wide as what he lies in, and his mouth as wide as he.</summary>
+    static void Somebody(Sculpture body)
     {
         var head = body.At("Head").In(.26f);
-        Clay skin = flesh with { Color = new(.72f, .7f, .68f), Blend = .06f, Relief = .004f, Grain = new(.03f, .09f, .03f), SpotSize = .14f };
-        head.Skull(skin, 1.2f);
-        head.Nose(skin, .55f);
-        // a lip that holds the plug
-        head.Carve(new(new(.06f, .02f, .025f)) { Wet = 1, Blend = .02f }, Ball(new(0, .08f, .42f), new Vector3(.095f, .075f, .14f)));
+        Clay skin = new(new(.4f, .37f, .3f))
+        {
+            Blend = .1f, Wet = .7f, Glow = .07f, Relief = .022f, Grain = new(.05f, .16f, .05f), Folds = .5f, Spots = new(.17f, .17f, .13f, .75f),
+                SpotSize = .13f
+        };
+        Clay pale = skin with { Color = new(.64f, .58f, .5f), Spots = new(.45f, .4f, .34f, .5f) };
+        head.Add(skin, Ball(new(0, .5f, -.05f), new Vector3(1.12f, .34f, .5f)), Ball(new(0, .66f, -.2f), new Vector3(.8f, .3f, .5f)));
+        head.On("Jaw").Add(pale, Ball(new(0, .12f, .0f), new Vector3(1.06f, .22f, .48f)));
         head.BothSides(side =>
         {
-            side.Ear(skin, 1.15f);
-            side.Eye(skin, new(new(.93f, .9f, .84f)) { Wet = 1, Glow = .22f, Spots = new(.8f, .2f, .15f, .5f), SpotSize = .02f },
-                new(new(.5f, .6f, .5f)) { Wet = 1, Glow = .1f }, .074f, .8f, .4f);
-            // bags that have filled
-            side.Add(skin with { Blend = .03f }, Bow(side.Front(-.07f, .36f), side.Front(-.16f, .29f) + new Vector3(0, 0, .03f), side.Front(-.25f, .37f),
-                .03f, .03f));
+            // they have seen nothing but enamel
+            var at = side.Front(-.62f, .6f);
+            side.Add(skin with { Blend = .09f }, Ball(at + new Vector3(0, .06f, -.1f), new Vector3(.2f, .17f, .16f)));
+            side.Carve(new(new(.05f, .035f, .03f)) { Blend = .03f }, Ball(at + new Vector3(0, .03f, .06f), new Vector3(.15f, .085f, .12f)).Turned(roll: 14));
+            side.Add(new(new(.62f, .66f, .56f)) { Wet = 1, Glow = .5f, Blend = .01f, Spots = new(.4f, .46f, .4f, .6f), SpotSize = .05f },
+                Ball(at + new Vector3(0, .02f, -.04f), .098f));
+            side.Add(skin with { Blend = .03f }, Bow(at + new Vector3(-.17f, .02f, -.02f), at + new Vector3(0, .17f, .08f),
+                at + new Vector3(.17f, .07f, .0f), .05f, .04f));
+            side.Carve(new(new(.03f, .02f, .02f)) { Blend = .02f }, Ball(side.Front(-.09f, .62f), new Vector3(.035f, .022f, .05f)));
         });
-        // a bathing cap with a strap
-        Clay rubber = new(new(.16f, .3f, .33f)) { Wet = .5f, Blend = .012f, Glow = .05f, Spots = new(.05f, .08f, .07f, .7f), SpotSize = .12f };
-        head.Add(rubber, Ball(new(0, .68f, -.06f), new Vector3(.41f, .37f, .47f)));
-        // its ribs run from his brow to his neck
-        for (int i = -3; i < 4; i++)
+        Clay hole = new(new(.05f, .015f, .02f)) { Wet = 1, Blend = .02f }, ivory = new(new(.66f, .58f, .42f)) { Wet = .8f, Blend = .003f, Glow = .12f,
+            Spots = new(.3f, .2f, .1f, .7f), SpotSize = .05f };
+        // from one end of the bath to the other
+        Vector3[] lips = [.. Enumerable.Range(0, 15).Select(i => (i - 7) * .136f).Select(x => head.Front(x, .27f + .1f * x * x) - new Vector3(0, 0, .06f))];
+        head.Carve(hole, Strand(lips, .085f, .085f));
+        for (int i = 0; i < 19; i++)
         {
-            var rib = new Vector3[9];
-            for (int k = 0; k < rib.Length; k++)
-            {
-                var (sin, cos) = MathF.SinCos((k - 4) * .33f);
-                rib[k] = new(i * .11f * (.45f + .55f * cos), .68f + .375f * cos * MathF.Sqrt(1 - i * i * .072f), -.06f + .475f * sin);
-            }
-            head.Add(rubber with { Color = new(.2f, .35f, .37f), Blend = .03f }, Strand(rib, .016f, .016f));
+            float x = (i - 9) * .094f, longer = .02f * (i * 7 % 3);
+            Vector3 gum = new(x, .27f + .1f * x * x, float.Lerp(lips[7].Z, lips[0].Z, x * x / .9f) - .02f);
+            head.Add(ivory, Limb(gum + new Vector3(0, .1f, 0), gum + new Vector3(0, .01f - longer, .01f), .042f, .032f).Wide(1, .7f));
+            if (i % 5 != 2) head.On("Jaw").Add(ivory, Limb(gum - new Vector3(.03f, .12f, .01f), gum - new Vector3(.03f, .055f - longer * .5f, 0), .038f,
+                .03f).Wide(1, .7f));
         }
-        head.BothSides(side => side.Add(rubber, Strand([new(-.4f, .6f, .02f), new(-.37f, .2f, .06f), new(-.2f, -.1f, .16f)], .018f, .018f)));
+        // what a drain holds back
+        Clay hair = new(new(.035f, .03f, .024f)) { Blend = .01f, Wet = .8f };
+        for (int i = 0; i < 9; i++)
+        {
+            float x = (i - 4) * .2f + .05f * (i % 3);
+            Vector3 brow = head.Front(x, .72f);
+            if (MathF.Abs(MathF.Abs(x) - .66f) > .2f)
+                head.Add(hair, Strand([new(x * .8f, .93f, -.2f), new(x * .9f, .9f, .1f), brow, head.Front(x * 1.04f, .5f + .06f * (i % 2))], .034f, .01f));
+        }
 
         var plug = body.At("Plug");
         plug.Add(new(new(.035f, .035f, .04f)) { Wet = .8f, Blend = .003f }, Cone(new(0, 0, -.015f), new(0, 0, .022f), .026f, .037f, .004f));
@@ -287,15 +301,15 @@ public static class Subtenant
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.15f,
         Proportions = new() { Size = .7f },
-        Face = new(Bone.Head, new(0, .11f, .1f), .29f),
+        Face = new(Bone.Head, new(0, .12f, .1f), .34f),
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
         Kills =
         [
             // down in it with him
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
             {
-                Begins = 5, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .13f, .1f), 2.2f),
-                Then = new(.85f, new(Bone.Head, new(.02f, .1f, .12f), .15f)) { Unseen = true }
+                Begins = 3, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .14f, .11f), .9f),
+                Then = new(.85f, new(Bone.Head, new(0, .09f, .12f), .26f)) { Unseen = true }
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
             {

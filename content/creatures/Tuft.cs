@@ -243,7 +243,7 @@ public static class Tuft
             // two bows come over the floor like fins, and her eyes after them
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
             {
-                Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f),
+                Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f), LitFrom = new(.3f, .2f, .5f),
                 Air = (new(.01f, .03f, .02f), .5f), Then = new(.9f, new(Bone.Head, new(0, .06f, .36f), .42f)) { Takes = .14f }
             },
             // the floor has a mouth

@@ -75,7 +75,7 @@ public static class WashDay
             post.Add(wood, Limb(new(0, .02f, 0), new(0, High - .02f, 0), .032f, .024f), Limb(new(0, High - .05f, 0), new(-.07f, High + .1f, 0), .022f, .014f),
                 Limb(new(0, High - .05f, 0), new(.07f, High + .1f, 0), .022f, .014f), Limb(new(0, .25f, 0), new(.0f, .02f, .12f), .02f, .016f));
         });
-        Wrung(body.At("Head").In(.28f), skin, wood);
+        Wrung(body.At("Head").In(.3f).Finely(), wood);
         var collar = body.At("Head");
         collar.Add(linen with { Relief = 0, Blend = .004f }, Tube(new(0, -.1f, -.01f), new(0, -.035f, 0), .12f, .1f, .014f));
     }
@@ -121,22 +121,48 @@ public static class WashDay
             place.Add(cloth, Limb(new(side * .2f * size, -.4f * size, 0), new(side * .25f * size, -size, .02f), .065f * size, .05f * size).Wide(1, .5f));
     }
 
-    static void Wrung(Place face, Clay skin, Clay wood)
+    /// <summary>He has been wrung out like all the rest, and his face has gone round with it.</summary>
+    static void Wrung(Place face, Clay wood)
     {
-        face.Skull(skin, .5f);
+        Clay cloth = new(new(.37f, .385f, .35f)) { Stuff = Stuff.Cloth, Blend = .05f, Wet = .5f, Glow = .14f, Spots = new(.2f, .16f, .12f, .8f),
+            SpotSize = .2f };
+        const float wound = 3.4f;
+        // twisted tight above his brow, and what is left of it stands out
+        static float Wide(float down) => .29f + .17f * MathF.Max(0, 1 - down * 6) - .13f * MathF.Exp(-MathF.Pow((down - .2f) * 11, 2));
+        face.Add(cloth, Limb(new(0, 1f, -.01f), new(0, .74f, 0), .14f, .25f), Limb(new(0, .74f, 0), new(0, .42f, 0), .25f, .21f),
+            Limb(new(0, .42f, 0), new(0, -.1f, 0), .21f, .3f));
+        for (int fold = 0; fold < 9; fold++)
+            face.Add(cloth with { Blend = .04f, Color = cloth.Color * (fold % 3 == 0 ? .8f : 1) }, Strand([.. Enumerable.Range(0, 10).Select(i =>
+            {
+                float down = i / 9f;
+                var (sin, cos) = MathF.SinCos(fold * MathF.Tau / 9 + down * wound);
+                return new Vector3(sin * Wide(down), 1.2f - 1.5f * down, cos * Wide(down) - .01f);
+            })], .028f, .125f));
         face.BothSides(side =>
         {
-            side.Eye(skin, new(new(.95f, .92f, .86f)) { Wet = 1, Glow = .3f }, new(new(.25f, .35f, .45f)) { Wet = 1 }, .078f, 1, .3f);
+            // one went up, and the other down
+            var eye = side.From(new(0, side.IsRight ? .02f : .26f, side.IsRight ? .02f : 0));
+            var at = eye.Front(-.16f, .44f);
+            eye.Carve(new(new(.035f, .02f, .018f)) { Blend = .05f }, Ball(at + new Vector3(0, 0, .02f), new Vector3(.13f, .12f, .15f)));
+            eye.Add(new(new(.8f, .77f, .66f)) { Wet = 1, Glow = .32f, Blend = .004f, Spots = new(.55f, .2f, .15f, .6f), SpotSize = .03f },
+                Ball(at - new Vector3(0, 0, .13f), .088f));
+            eye.Paint(new(new(.26f, .3f, .28f)) { Wet = 1, Blend = .008f, Glow = .1f }, Ball(at - new Vector3(0, 0, .045f), .05f));
+            eye.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .004f }, Ball(at - new Vector3(0, 0, .045f), .024f));
             // one peg for each lid
-            foreach (float up in (float[])[.57f, .3f])
-            {
-                var lid = side.Front(-.16f, up);
-                side.Add(wood with { Blend = .008f }, Limb(lid, lid + new Vector3(-.05f, (up - .44f) * 1.1f, .2f), .026f, .032f).Wide(1, 1.5f));
-            }
-            side.Ear(skin, 1);
+            foreach (int up in (int[])[-1, 1])
+                eye.Add(wood with { Blend = .008f }, Limb(at + new Vector3(0, up * .1f, -.05f), at + new Vector3(-.07f, up * .24f, .2f), .03f, .042f).Wide(1,
+                    1.5f));
         });
-        face.Nose(skin, .9f);
-        face.Mouth(skin with { Color = new(.42f, .2f, .24f) }, .14f, .024f, -.03f, .06f, .12f, new(new(.82f, .8f, .7f)) { Wet = 1 });
+        // and his mouth is on its way round
+        Clay hole = new(new(.05f, .012f, .014f)) { Wet = .8f, Blend = .02f }, ivory = new(new(.7f, .64f, .5f)) { Wet = .7f, Blend = .004f, Glow = .1f };
+        Vector3[] mouth = [.. Enumerable.Range(0, 7).Select(i => face.Front(-.21f + i * .07f, .3f - i * .045f) - new Vector3(0, 0, .02f))];
+        face.Carve(hole, Strand(mouth, .035f, .085f));
+        for (int i = 1; i < 7; i++)
+        {
+            float high = .03f + .009f * i;
+            face.Add(ivory, Limb(mouth[i] + new Vector3(.02f, high + .02f, -.03f), mouth[i] + new Vector3(.01f, high * .2f, -.01f), .024f, .016f));
+            if (i != 3) face.Add(ivory, Limb(mouth[i] - new Vector3(.02f, high + .02f, .04f), mouth[i] - new Vector3(.015f, high * .45f, .02f), .022f, .015f));
+        }
     }
 
     /// <summary>Two sleeves are laid round his shoulders.</summary>
@@ -170,8 +196,8 @@ public static class WashDay
 
     static ObjectTrack Comes(string sheet, Vector3 to, int side) => new(sheet)
     {
-        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.2f, to), (1.3f, to with { X = side * .15f }),
-            (Rhythm.Length, to with { X = side * .13f })],
+        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.2f, to), (1.3f, to with { X = side * .22f }),
+            (Rhythm.Length, to with { X = side * .2f })],
         Angles = [(0, new(0, 90, 0)), (.15f, new(0, 90 + side * 8, 0)), (Rhythm.Hush, new(0, 90 - side * 5, 0)), (Rhythm.Length, new(0, 90, 0))]
     };
 

@@ -33,7 +33,7 @@ public class FaceToFace : Behaviour
     const float Wider = .008f;
 
     /// <summary>Metres, and how many times its distance is room enough for any face.</summary>
-    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Enough = 1.7f;
+    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Lying = .6f, Enough = 1.7f;
 
     /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
     /// seen.</summary>
@@ -51,6 +51,9 @@ public class FaceToFace : Behaviour
 
     /// <summary>How many times its height a face is away in a view of 60 degrees.</summary>
     const float Nearness = 1.4f;
+
+    /// <summary>All that may come between, doors that swing to and fro included.</summary>
+    static readonly int full = GameLayers.Hides | GameLayers.Ground | 1 << GameLayers.SwingingDoors;
 
     public Animator animator;
     public Camera eye;
@@ -239,10 +242,7 @@ public class FaceToFace : Behaviour
         {
             var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
             var face = place + turned * middle;
-            // a long neck may reach through a wall
-            var neck = (turned * middle).WithY(0);
-            if (neck.Length() is > LeastRoom and var reach && Physics.Ray(face - neck, neck, reach, GameLayers.Hides | GameLayers.Ground,
-                triggers: false)) return false;
+            if (IsBehindWall(place, face)) return false;
 
             float free = Room(face, turned * looks, margin);
             if (whole && free > 0 && !IsWhole(face, turned * looks, MathF.Min(free, Distance))) return false;
@@ -270,11 +270,18 @@ public class FaceToFace : Behaviour
     /// <summary>How far one could step back from the face before something is in the way.</summary>
     float Room(Vector3 middle, Vector3 ahead, float margin)
     {
-        int full = GameLayers.Hides | GameLayers.Ground;
         if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
 
         float most = Distance * MathF.Max(Enough, Kill.Begins);
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
+    }
+
+    /// <summary>A long neck may have reached through a wall; looked for above whatever lies on the floor, or comes out of it.</summary>
+    static bool IsBehindWall(Vector3 body, Vector3 face)
+    {
+        var neck = (face - body).WithY(0);
+        var from = body.WithY(MathF.Max(face.Y, body.Y + Lying));
+        return neck.Length() > LeastRoom && Physics.Ray(from, neck, neck.Length(), full, triggers: false);
     }
 
     /// <summary>Whether nothing stands between its edges and eyes that are so far ahead.</summary>
@@ -283,7 +290,7 @@ public class FaceToFace : Behaviour
         var eyes = middle + ahead * far;
         var turned = Quaternion.Look(ahead, Vector3.UnitY);
         return !Array.Exists(edges, edge => turned * edge * First.Height is var to && middle + to - eyes is var way
-            && Physics.Ray(eyes, way, way.Length(), GameLayers.Hides | GameLayers.Ground, triggers: false));
+            && Physics.Ray(eyes, way, way.Length(), full, triggers: false));
     }
 
     Vector3 PlaceOf(Face face) => Guise.Seen(animator.SceneObject).GetBone(face.Bone).ToWorldPoint(face.Middle);
