@@ -103,7 +103,7 @@ public static class Gaggle
                 SpotSize = .075f };
             // it goes on that hand as well when nobody looks
             Clay worn = new(new(.1f, .085f, .07f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.2f, .17f, .13f, .5f), SpotSize = .03f };
-            Clay arm = new(new(.62f, .55f, .48f)) { Blend = .016f, Glow = .16f, Spots = new(.42f, .27f, .23f, .7f), SpotSize = .045f };
+            Clay arm = new(new(.5f, .49f, .44f)) { Blend = .016f, Glow = .12f, Spots = new(.31f, .3f, .3f, .7f), SpotSize = .05f };
             Clay web = new(new(.12f, .085f, .06f)) { Blend = .01f, Wet = .2f };
             body.At("Body").Add(down, Ball(new(0, .05f, -.05f), new Vector3(.155f, .165f, .26f)), Limb(new(0, .09f, -.2f), new(0, .1f, -.34f), .09f, .05f));
             // a fan that hangs, and has been slept on
@@ -113,7 +113,7 @@ public static class Gaggle
             Vector3 elbow = body.At("Neck").Tip("Neck"), hand = body.At("Throat").Tip("Throat");
             body.At("Neck").Add(arm, Hold.Bends, Limb(default, elbow * .45f, .075f, .06f), Limb(elbow * .45f, elbow, .06f, .05f));
             // all bone and rough skin
-            body.At("Throat").Add(arm with { Color = new(.5f, .3f, .25f), Blend = .02f }, Ball(new(0, -.012f, .03f), new Vector3(.046f, .05f, .045f)));
+            body.At("Throat").Add(arm with { Color = new(.36f, .3f, .27f), Blend = .02f }, Ball(new(0, -.012f, .03f), new Vector3(.046f, .05f, .045f)));
             body.At("Throat").Add(arm, Hold.Bends, Limb(default, hand * .3f, .052f, .062f), Limb(hand * .3f, hand, .062f, .04f));
             body.At("Throat").Add(glove, Hold.Bends, Limb(hand * .26f, hand * .42f, .068f, .064f), Limb(hand * .4f, hand, .065f, .045f));
             for (int i = 0; i < 5; i++) body.At("Throat").Add(glove, Ring(hand * (.22f + i * .055f), .066f - i * .001f, .0125f - i * .001f)

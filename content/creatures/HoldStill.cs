@@ -93,10 +93,12 @@ public static class HoldStill
     {
         Clay leather = new(new(.1f, .03f, .028f)) { Blend = .002f, Wet = .1f, Spots = new(.04f, .025f, .022f, .6f), SpotSize = .05f };
         front.Add(walnut, Block(new(0, .23f, 0), new(.49f, .5f, .025f), .006f));
+        // worn so thin in the folds that the light in there comes through
+        Clay thin = leather with { Color = new(.5f, .17f, .05f), Glow = .6f, Spots = new(.12f, .03f, .015f, .8f), SpotSize = .09f };
         for (int i = 0; i < 8; i++)
         {
             float wide = .4f - i * .024f - .03f * (i % 2);
-            front.Add(leather, Block(new(0, .24f, .025f + i * .03f), new(wide, wide, .032f), .006f));
+            front.Add(i % 2 == 0 ? leather : thin, Block(new(0, .24f, .025f + i * .03f), new(wide, wide, .032f), .006f));
         }
         front.Add(walnut, Block(new(0, .24f, .27f), new(.25f, .27f, .025f), .006f));
         front.Add(brass, Cone(new(0, .24f, .27f), new(0, .24f, .4f), .085f, .095f), Cone(new(0, .24f, .39f), new(0, .24f, .42f), .112f, .112f));
