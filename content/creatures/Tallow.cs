@@ -112,6 +112,8 @@ public static class Tallow
             // under his arms there is less of it
             float runs = Lot(.04f, .42f) * (.1f + MathF.Abs(cos)), thick = Lot(.014f, .026f);
             Vector3 Hangs(float far, float low) => neck + new Vector3(sin * far, -low, cos * far);
+            // all the way down him, before and behind
+            if (MathF.Abs(cos) > .55f) runs += .2f;
             chest.Add(wax with { Blend = .012f }, Run(thick * 1.25f, thick * .7f, Hangs(.075f, -.04f), Hangs(.125f, .07f), Hangs(.165f, .19f),
                 Hangs(.165f, .22f + runs)));
         }
@@ -134,20 +136,20 @@ public static class Tallow
         var up = hand.Tip(Bone.LeftHand).Normalized;
         hand.Add(wax, Limb(up * -.04f, up * .07f, .055f, .062f).Wide(.8f, 1.15f));
         Vector3 aside = Vector3.UnitZ, out_ = Vector3.Cross(up, aside);
+        hand.Paint(Lit(.06f, .5f), Ball(up * .14f, .045f));
         for (int i = 0; i < 5; i++)
         {
             float wide = (i - 2) * .031f, high = i switch { 0 => .1f, 1 => .17f, 2 => .2f, 3 => .15f, _ => .12f };
             Vector3 root = up * .05f + aside * wide, tip = up * high + aside * wide * 1.6f;
-            hand.Add(wax with { Blend = .012f }, Limb(root, tip, .021f, .0165f));
+            hand.Add(wax with { Blend = .012f, Color = new(1, .6f, .3f), Glow = .3f }, Limb(root, tip, .021f, .0165f));
             hand.Add(wax with { Blend = .012f }, Run(.012f, .008f, tip - up * .01f + out_ * .014f, Vector3.Lerp(root, tip, .4f) + out_ * .019f));
-            hand.Paint(Lit(.03f, .3f), Ball(tip, .03f));
             // the thumb has gone out
             if (i != 4) Burns(hand, tip, up, .13f + .022f * (i * 3 % 4));
         }
     }
 
     /// <summary>Where there is little of it, the flame behind it is seen.</summary>
-    static Clay Lit(float soft, float glow) => new(new(1, .7f, .4f, .9f)) { Blend = soft, Glow = glow, Wet = .3f };
+    static Clay Lit(float soft, float glow) => new(new(1, .54f, .21f, .9f)) { Blend = soft, Glow = glow, Wet = .3f };
 
     /// <summary>He has burnt down as far as his brow; the flame stands behind his face, and that slides.</summary>
     static void Head(Place head, Clay wax)
@@ -164,12 +166,13 @@ public static class Tallow
             Vector3 At(float far, float high) => new(sin * far, high, cos * far - .03f);
             // before his face it has run thin
             bool ahead = cos > .5f;
-            float top = .86f + .07f * MathF.Sin(i * 2.4f), low = ahead ? top - Lot(.12f, .26f) : Lot(-.4f, .3f), thick = ahead ? .04f : Lot(.045f, .075f);
+            float top = .83f + .08f * MathF.Sin(i * 2.4f) - .13f * MathF.Max(0, MathF.Cos(i * MathF.Tau / 19 - .7f)),
+                low = ahead ? top - Lot(.12f, .26f) : Lot(-.4f, .3f), thick = ahead ? .04f : Lot(.045f, .075f);
             head.Add(wax with { Blend = .05f }, Run(thick, thick * .6f, At(.29f, top), At(.37f, top - .1f), At(.41f, (top + low) / 2), At(.38f, low)));
         }
         head.Carve(Lit(.05f, .6f), Ball(new(.03f, 1, 0), new Vector3(.27f, .36f, .3f)), Ball(new(.12f, .95f, .25f), new Vector3(.13f, .2f, .2f)));
         // thin as it is, it shines
-        head.Paint(Lit(.34f, .5f), Ball(new(.05f, .86f, .2f), new Vector3(.24f, .2f, .24f)));
+        head.Paint(Lit(.32f, 1), Ball(new(.05f, .95f, .05f), new Vector3(.7f, .4f, .7f)));
         Clay deep = new(new(.42f, .15f, .03f)) { Glow = .3f, Blend = .05f }, hot = new(new(1, .7f, .28f)) { Glow = 1, Blend = .05f };
         head.BothSides(side =>
         {
