@@ -11,8 +11,8 @@ public static class Soaked
     /// <summary>Metres to which what has run together becomes one.</summary>
     const float Melts = .16f;
 
-    /// <summary>Metres in front of the wall.</summary>
-    const float Off = -.012f;
+    /// <summary>Metres from its body back to the wall, and by which the picture lies before that.</summary>
+    const float Back = .02f, Off = .008f;
 
     static readonly Mesh sheet = new MeshBuilder().Quad(new(Wide / 2, -Wide / 2, 0), new(Wide / 2, Wide / 2, 0), new(-Wide / 2, Wide / 2, 0),
         new(-Wide / 2, -Wide / 2, 0)).Build("Soaked");
@@ -20,18 +20,18 @@ public static class Soaked
     static readonly Mesh around = new MeshBuilder().Quad(new(5, -3, 0), new(5, 3, 0), new(-5, 3, 0), new(-5, -3, 0)).Build("Wall");
     static readonly Material paper = new() { Surface = SurfaceKind.Damask, Color = new(.42f, .39f, .29f), SecondColor = new(.33f, .31f, .2f), Wear = 1 };
 
-    static Material Material => field ??= new(Shader.Stain) { Texture = Row(384, Stain, variants: 1) };
+    static Material Material => field ??= new(Shader.Stain) { Texture = Row(272, Stain, variants: 1) };
 
     /// <param name="bone">Where the bone lies on which it is to hang.</param>
     public static SceneObject Around(Vector3 bone) => new("Soaked")
     {
-        Position = new Vector3(0, Middle, Off) - bone,
+        Position = new Vector3(0, Middle, Off - Back) - bone,
         Parts =
         [
             new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false },
             new Brings
             {
-                wall = new("Wall") { Position = new(0, 0, -Off - .02f), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }] }
+                wall = new("Wall") { Position = new(0, 0, -Off), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }] }
             },
         ]
     };
@@ -78,9 +78,10 @@ public static class Soaked
     /// <summary>How far a point is outside of it, when it has run down for so long.</summary>
     static float Runs(Vector2 p, float long_)
     {
-        const int steps = 16;
+        const int steps = 11;
+        const float step = .07f;
         float nearest = Somebody(p), holds = MathF.Pow(Clouds(new(p.X * 11, 0), 6, 2), 2) * .7f / long_;
-        for (int i = 1; i <= steps; i++) nearest = MathF.Min(nearest, Somebody(p + new Vector2(0, i * .05f)) + i * .05f * holds);
+        for (int i = 1; i <= steps; i++) nearest = MathF.Min(nearest, Somebody(p + new Vector2(0, i * step)) + i * step * holds);
         return nearest;
     }
 
@@ -101,9 +102,8 @@ public static class Soaked
     static readonly (Vector2 From, Vector2 To, float Thick)[] body =
     [
         (new(.02f, 1.88f), new(0, 1.93f), .115f), (new(0, 1.8f), new(0, 1.5f), .08f), (new(0, 1.42f), new(0, 1.1f), .2f),
-            (new(.05f, 1.5f), new(.22f, 1.5f), .11f),
-        (new(.22f, 1.52f), new(.47f, 1.4f), .085f), (new(.47f, 1.4f), new(.52f, 1.82f), .085f), (new(0, 1.1f), new(.09f, .85f), .14f),
-        (new(.09f, .9f), new(.14f, .1f), .1f)
+        (new(.05f, 1.5f), new(.22f, 1.5f), .11f), (new(.22f, 1.52f), new(.47f, 1.4f), .085f), (new(.47f, 1.4f), new(.52f, 1.82f), .085f),
+        (new(0, 1.1f), new(.09f, .85f), .14f), (new(.09f, .9f), new(.14f, .1f), .1f)
     ];
 
     static float Limb(Vector2 p, Vector2 from, Vector2 to, float thick)
