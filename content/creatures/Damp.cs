@@ -59,7 +59,7 @@ public static class Damp
             Blend = .03f, Glow = .47f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
                 SpotSize = .08f
         };
-        Behind(body, paper with { Color = new(.27f, .26f, .19f), Glow = .04f });
+        Behind(body, paper);
         Face(body.At("Head"), paper);
         body.BothSides(side => Hand(side.At("Left Hand"), paper));
     }

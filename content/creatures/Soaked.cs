@@ -23,17 +23,20 @@ public static class Soaked
     static Material Material => field ??= new(Shader.Stain) { Texture = Row(272, Stain, variants: 1) };
 
     /// <param name="bone">Where the bone lies on which it is to hang.</param>
-    public static SceneObject Around(Vector3 bone) => new("Soaked")
+    public static SceneObject Around(Vector3 bone) => Make(bone, new Brings { wall = Papered() });
+
+    /// <summary>With a wall of its own, for pictures of it.</summary>
+    public static SceneObject OnWall() => Make(default, Papered());
+
+    static SceneObject Make(Vector3 bone, EngineObject more) => new("Soaked")
     {
         Position = new Vector3(0, Middle, Off - Back) - bone,
-        Parts =
-        [
-            new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false },
-            new Brings
-            {
-                wall = new("Wall") { Position = new(0, 0, -Off), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }] }
-            },
-        ]
+        Parts = [new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false }, more]
+    };
+
+    static SceneObject Papered() => new("Wall")
+    {
+        Position = new(0, 0, -Off), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }]
     };
 
     /// <summary>Whoever sees it last has the wall before him in which it stands, wherever that is.</summary>

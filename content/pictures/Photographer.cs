@@ -86,6 +86,7 @@ sealed class Photographer : Behaviour
         animator.Advance(2.6f);
         // one from a ceiling looks down
         if (creature.Beast is { Support: Support.Ceiling }) body.Transform.LocalRotation = Quaternion.Euler(0, 0, 180);
+        if (creature.Beast is { Form: Seeps }) body.Add(Soaked.OnWall());
         var bones = animator.Skeleton;
         var skull = bones.Find(creature.Beast != null ? creature.Face.Bone : Bone.Head).Value;
         var head = animator.GetBone(bones.BoneName(skull)).Position;
