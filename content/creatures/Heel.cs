@@ -281,9 +281,14 @@ public static class Heel
         Clay skin = flesh with { Color = new(.45f, .4f, .35f), Blend = .06f, SpotSize = .2f, Wet = .3f, Glow = .1f };
         var face = head.From(new(0, -.25f, -.19f)).In(.48f).Finely();
         face.Skull(skin, .4f);
-        // fur begins behind his brow
-        face.Add(fur with { Relief = .01f }, Ball(new(0, .5f, -.42f), new Vector3(.46f, .5f, .36f)));
-        for (int i = 0; i < 5; i++)
+        // down to his brow, in wet clots
+        face.Add(fur with { Relief = .02f }, Ball(new(0, .62f, -.14f), new Vector3(.43f, .45f, .44f)), Ball(new(0, .45f, -.4f), new Vector3(.46f, .5f, .36f)));
+        for (int i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 5) * .3f);
+            face.Add(fur with { Blend = .02f }, Limb(new(sin * .3f, 1, cos * .16f - .1f), new(sin * .46f, .74f - .05f * (i % 3), cos * .36f), .06f, .012f));
+        }
+        for (int i = 0; i < 3; i++)
             face.Add(skin with { Blend = .02f }, Bow(face.Front(-.22f, .6f + i * .06f), face.Front(0, .63f + i * .06f), face.Front(.22f, .6f + i * .06f),
                 .014f, .014f));
         // where a nose was
