@@ -8,11 +8,12 @@ public sealed class Site
     /// <remarks>Its boxes wait until all is built: only then it is known which of their sides something hides.</remarks>
     sealed class Part(Material material)
     {
-        readonly List<(Matrix4x4 At, Vector3 Center, Vector3 Size, (float Foot, float Top)? Stands)> boxes = [];
+        readonly List<(Matrix4x4 At, Vector3 Center, Vector3 Size, (float Foot, float Top)? Stands, Predicate<Vector3> Shows)> boxes = [];
 
         public readonly MeshBuilder Mesh = new() { Timber = IsTimber(material) };
 
-        public void Add(Vector3 center, Vector3 size, (float Foot, float Top)? stands) => boxes.Add((Mesh.At, center, size, stands));
+        public void Add(Vector3 center, Vector3 size, (float Foot, float Top)? stands, Predicate<Vector3> shows = null) =>
+            boxes.Add((Mesh.At, center, size, stands, shows));
 
         /// <summary>About as many as it will have.</summary>
         public int Triangles => Mesh.TriangleCount + boxes.Count * 6;
@@ -28,18 +29,18 @@ public sealed class Site
         {
             if (material.Shader != Shader.Lit || material.Surface == SurfaceKind.Water) return;
 
-            foreach (var (at, center, size, _) in boxes)
+            foreach (var (at, center, size, _, _) in boxes)
                 if (IsSquare(at)) contacts.Add(Around(center, size).Moved(at));
         }
 
         public Mesh Build(Contacts contacts)
         {
-            foreach (var (at, center, size, stands) in boxes)
+            foreach (var (at, center, size, stands, shows) in boxes)
             {
                 (Mesh.At, Mesh.Stands) = (at, stands);
                 Mesh.Timber = stands is null && IsTimber(material);
                 var box = Around(center, size).Moved(at);
-                Mesh.Box(center, size, IsSquare(at) ? side => !IsHidden(box, Vector3.TransformNormal(side, at)) : null);
+                Mesh.Box(center, size, IsSquare(at) ? side => shows?.Invoke(side) != false && !IsHidden(box, Vector3.TransformNormal(side, at)) : shows);
             }
             return Mesh.Build();
 
@@ -117,9 +118,10 @@ public sealed class Site
     public float Luck(float least, float most, int question = 0) => least + (most - least) * Luck(question);
 
     /// <summary>A box that is only seen.</summary>
-    public Site Box(Material material, Vector3 center, Vector3 size)
+    /// <param name="shows">Says of the way that a side faces whether anybody can ever see it; without it those are left out that lie against other boxes.</param>
+    public Site Box(Material material, Vector3 center, Vector3 size, Predicate<Vector3> shows = null)
     {
-        PartOf(material, center).Add(center, size, null);
+        PartOf(material, center).Add(center, size, null, shows);
         return this;
     }
 
