@@ -39,23 +39,51 @@ public static class Mill
     public static Site Loom(this Site at, float shaft)
     {
         at = at.At(at.Luck(-.1f, .1f), 0, 0);
-        foreach (int x in (int[])[-1, 1])
-        {
-            at.Box(cast, new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(cast, new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f))
-                .Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 11);
-        }
-        at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 9).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 7)
-            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 4, closed: false)
-            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 4, closed: false)
-            .Box(Stuffs.Oak, new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(Stuffs.Oak, new(0, 1, .12f), new(2, .22f, .08f));
-        // the threads, and what has been woven of them
-        at.Box(yarn, new(0, .95f, -.25f), new(1.85f, .008f, .7f)).Box(jute, new(0, .96f, .36f), new(1.85f, .012f, .42f));
-        for (int i = 0; i < 2; i++) at.Box(yarn, new(0, 1.15f, -.06f - i * .1f), new(1.8f, .36f, .012f));
+        at.Put(new("Loom") { new MeshRenderer { Meshes = looms.Value, Materials = [cast, yarn, jute, Stuffs.Oak, painted] } });
         if (at.Luck(3) < .6f)
             at.At(1.16f, 0, .3f).Box(leather, new(0, (shaft + .5f) / 2, -.28f), new(.08f, shaft - .5f, .01f))
                 .Box(leather, new(0, (shaft + .5f) / 2, .28f), new(.08f, shaft - .5f, .01f));
         return at.Solid(new(0, .7f, 0), new(2.3f, 1.4f, 1.35f), Ground.Metal);
     }
+
+    static readonly Material painted = new() { Surface = SurfaceKind.Cloth };
+
+    /// <summary>Close by, and from ten metres on: there a hall full of them needs few corners, and one material.</summary>
+    static readonly Lazy<Mesh[]> looms = new(static () =>
+    {
+        MeshBuilder near = new();
+        foreach (int x in (int[])[-1, 1])
+            near.Box(new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f))
+                .Cylinder(new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 11);
+        foreach (float z in (float[])[.55f, -.6f]) near.Cylinder(new(-1.05f, .92f, z), new(1.05f, .92f, z), .05f, sides: 4, closed: false);
+        // the threads, and what has been woven of them
+        near.NextPart().Cylinder(new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 9).Box(new(0, .95f, -.25f), new(1.85f, .008f, .7f));
+        for (int i = 0; i < 2; i++) near.Box(new(0, 1.15f, -.06f - i * .1f), new(1.8f, .36f, .012f));
+        near.NextPart().Cylinder(new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 7).Box(new(0, .96f, .36f), new(1.85f, .012f, .42f));
+        near.Timber = true;
+        near.NextPart().Box(new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(new(0, 1, .12f), new(2, .22f, .08f));
+        var fine = near.Build("Loom");
+
+        MeshBuilder far = new() { Color = cast.Color };
+        far.NextPart().NextPart().NextPart().NextPart();
+        foreach (int x in (int[])[-1, 1])
+            far.Box(new(x * 1.07f, .5f, 0), new(.12f, 1, 1.3f), static side => side.Y >= 0).Box(new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f), static side => side.Y == 0);
+        far.Color = yarn.Color;
+        Across(new(.42f, -.8f), new(.8f, -.76f), new(.95f, -.55f), new(.95f, .05f));
+        far.Box(new(0, 1.15f, -.11f), new(1.8f, .36f, .11f), static side => side.Z != 0);
+        far.Color = jute.Color;
+        Across(new(.96f, .16f), new(.96f, .6f), new(.4f, .66f));
+        far.Color = Stuffs.Oak.Color;
+        far.Box(new(0, 1.42f, -.1f), new(2.2f, .1f, .14f), static side => side.X == 0).Box(new(0, 1, .12f), new(2, .22f, .08f), static side => side.X == 0 && side.Y >= 0);
+        return [fine, fine, fine, far.Build("Loom")];
+
+        // from its back over its top to its front: how high, and how far ahead
+        void Across(params ReadOnlySpan<Vector2> line)
+        {
+            for (int i = 1; i < line.Length; i++)
+                far.Quad(new(-1, line[i - 1].X, line[i - 1].Y), new(-1, line[i].X, line[i].Y), new(1, line[i].X, line[i].Y), new(1, line[i - 1].X, line[i - 1].Y));
+        }
+    });
 
     /// <summary>Along the spot's X under the ceiling, turning all that hangs on it.</summary>
     public static Site Shaft(this Site at, float length, float height)
@@ -210,8 +238,8 @@ public static class Mill
                 Vector3 size = i % 2 == 0 ? new(width / count - .03f, layer - .03f, depth) : new(width, layer - .03f, depth / count - .03f);
                 one.Box(at.Luck(i * 9 + k + 99) < .12f ? linen : jute, default, size);
                 foreach (int side in (int[])[-1, 1])
-                    one.Box(leather, i % 2 == 0 ? new(0, 0, side * depth * .28f) : new(side * width * .28f, 0, 0),
-                        i % 2 == 0 ? new(size.X + .02f, size.Y + .02f, .05f) : new(.05f, size.Y + .02f, size.Z + .02f));
+                    if (i % 2 == 0) one.Box(leather, new(0, 0, side * depth * .28f), new(size.X + .01f, size.Y + .01f, .05f), static side => side.Z == 0);
+                    else one.Box(leather, new(side * width * .28f, 0, 0), new(.05f, size.Y + .01f, size.Z + .01f), static side => side.X == 0);
                 if (i == 1) Overtime.Mark(one, size);
             }
         }
