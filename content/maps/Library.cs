@@ -259,11 +259,27 @@ public static class Library
             var slope = at.Turned(side);
             slope.Quad(snowed, new(-22.2f, 0, half), new(-22.2f, rise, 0), new(22.2f, rise, 0), new(22.2f, 0, half))
                 .Quad(snowed, new(22.2f, 0, half), new(22.2f, rise, 0), new(-22.2f, rise, 0), new(-22.2f, 0, half));
-            for (int x = 2; x <= 22; x += 2 * Bar) slope.Rod(Stacks.Iron, new(x, -.05f, half), new(x, rise - .05f, 0), .14f);
+            for (int x = 2; x <= 22; x += 2 * Bar) Girder(slope, new(x, -.05f, half), new(x, rise - .05f, 0), .14f, side == 0);
             slope.Turned(90).Quad(ochre, new(-half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(half, 0, 22.1f))
                 .Quad(ochre, new(half, 0, 22.1f), new(0, rise, 22.1f), new(0, rise, 22.1f), new(-half, 0, 22.1f));
         }
-        for (int x = -18; x <= 18; x += 8) at.Rod(Stacks.Iron, new(x, 0, -half), new(x, 0, half), .16f);
+        for (int x = -18; x <= 18; x += 8)
+        {
+            Girder(at, new(x, 0, half), new(x, 0, 0), .16f, true);
+            Girder(at, new(x, 0, 0), new(x, 0, -half), .16f, false);
+        }
+    }
+
+    /// <summary>Over the hall nobody sees more of it than its lower side.</summary>
+    static void Girder(Site at, Vector3 from, Vector3 to, float thick, bool isClose)
+    {
+        if (isClose)
+        {
+            at.Rod(Stacks.Iron, from, to, thick);
+            return;
+        }
+        Vector3 beside = new(thick * .65f, 0, 0), below = new(0, -.05f, 0);
+        at.Quad(Stacks.Iron, from + below - beside, to + below - beside, to + below + beside, from + below + beside);
     }
 
     /// <summary>One pane of the roof: nobody gets close enough to see that its bars are painted.</summary>

@@ -66,17 +66,18 @@ public sealed partial class FloorPlan
             for (int i = 0; i < count; i++)
             {
                 float middle = begins + margin + (i + .5f) * wide / count, half = wide / count / 2 - (count > 1 ? .06f : 0);
-                Frame(middle, half, room.Level + skirting, split - rail, dado + .012f);
-                Frame(middle, half, split + rail + .08f, room.Top - cornice - .12f, .007f);
+                Frame(middle, half, room.Level + skirting, split - rail, dado, .012f);
+                Frame(middle, half, split + rail + .08f, room.Top - cornice - .12f, 0, .007f);
             }
         }
 
-        void Frame(float middle, float half, float foot, float top, float deep)
+        // lies on what stands before the wall by so much: edges that are no higher than they look are left out sooner
+        void Frame(float middle, float half, float foot, float top, float before, float deep)
         {
             float thick = .032f * scale;
             if (foot < low || top > high || top - foot < .3f) return;
 
-            float z = -(Wall + deep) / 2;
+            float z = -(Wall + deep) / 2 - before;
             var stuff = joinery.Frames ?? joinery.Stuff;
             foreach (int side in (int[])[-1, 1])
                 site.Box(stuff, new(middle + side * half, (foot + top) / 2, z), new(thick, top - foot, deep))
