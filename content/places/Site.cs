@@ -118,7 +118,7 @@ public sealed class Site
     public float Luck(float least, float most, int question = 0) => least + (most - least) * Luck(question);
 
     /// <summary>A box that is only seen.</summary>
-    /// <param name="shows">Says of the way that a side faces whether anybody can ever see it; without it those are left out that lie against other boxes.</param>
+    /// <param name="shows">Says of the way that a side faces whether anybody can ever see it; what lies against other boxes is left out anyway.</param>
     public Site Box(Material material, Vector3 center, Vector3 size, Predicate<Vector3> shows = null)
     {
         PartOf(material, center).Add(center, size, null, shows);

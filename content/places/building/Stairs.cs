@@ -11,7 +11,8 @@ public static class Stairs
         float high = rise / steps, deep = run / steps;
         // what bears the steps hides them from below, and they hide it from above
         for (int i = 0; i < steps; i++)
-            at.Box(material, new(0, high * (i + .5f) - .03f, deep * (i + .5f)), new(width, high + .06f, deep + .03f), static side => side.Y >= 0 && side.Z <= 0);
+            at.Box(material, new(0, high * (i + .5f) - .03f, deep * (i + .5f)), new(width, high + .06f, deep + .03f),
+                static side => side.Y >= 0 && side.Z <= 0);
 
         // feet go up a slope through the middle of the steps, which is smoother
         float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);

@@ -67,21 +67,24 @@ public static class Mill
         MeshBuilder far = new() { Color = cast.Color };
         far.NextPart().NextPart().NextPart().NextPart();
         foreach (int x in (int[])[-1, 1])
-            far.Box(new(x * 1.07f, .5f, 0), new(.12f, 1, 1.3f), static side => side.Y >= 0).Box(new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f), static side => side.Y == 0);
+            far.Box(new(x * 1.07f, .5f, 0), new(.12f, 1, 1.3f), static side => side.Y >= 0)
+                .Box(new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f), static side => side.Y == 0);
         far.Color = yarn.Color;
         Across(new(.42f, -.8f), new(.8f, -.76f), new(.95f, -.55f), new(.95f, .05f));
         far.Box(new(0, 1.15f, -.11f), new(1.8f, .36f, .11f), static side => side.Z != 0);
         far.Color = jute.Color;
         Across(new(.96f, .16f), new(.96f, .6f), new(.4f, .66f));
         far.Color = Stuffs.Oak.Color;
-        far.Box(new(0, 1.42f, -.1f), new(2.2f, .1f, .14f), static side => side.X == 0).Box(new(0, 1, .12f), new(2, .22f, .08f), static side => side.X == 0 && side.Y >= 0);
+        far.Box(new(0, 1.42f, -.1f), new(2.2f, .1f, .14f), static side => side.X == 0)
+            .Box(new(0, 1, .12f), new(2, .22f, .08f), static side => side.X == 0 && side.Y >= 0);
         return [fine, fine, fine, far.Build("Loom")];
 
         // from its back over its top to its front: how high, and how far ahead
         void Across(params ReadOnlySpan<Vector2> line)
         {
             for (int i = 1; i < line.Length; i++)
-                far.Quad(new(-1, line[i - 1].X, line[i - 1].Y), new(-1, line[i].X, line[i].Y), new(1, line[i].X, line[i].Y), new(1, line[i - 1].X, line[i - 1].Y));
+                far.Quad(new(-1, line[i - 1].X, line[i - 1].Y), new(-1, line[i].X, line[i].Y), new(1, line[i].X, line[i].Y),
+                    new(1, line[i - 1].X, line[i - 1].Y));
         }
     });
 
