@@ -50,7 +50,9 @@ public class HunterVoice : Behaviour
         if (mind?.Now is { } state && state != does)
         {
             does = state;
-            if (state is Meets or Stares or SetsOut or Rolls or Asks) Call();
+            // it has been provoked
+            if (state is Rears) nextCall = 0;
+            if (state is Rears or Meets or Stares or SetsOut or Rolls or Asks) Call();
             // it breaks off, and begins anew as it goes
             else if (state is Misses)
             {

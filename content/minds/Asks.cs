@@ -52,6 +52,8 @@ public sealed class Asks : MindState
 
     bool IsBeside(playerController prey) => mind.Distance < Beside && prey.isCharacterVisibleToAI() && mind.IsClearTo(prey);
 
+    public override void Forget() => until = 0;
+
     public override void Begin() => legs.removeTarget();
 
     public override void End()

@@ -156,10 +156,10 @@ public class Blackout : Behaviour
         stands.State<Stares>().For(Longest, steadfast: true);
     }
 
-    /// <summary>Back to where it was, and knows of nothing.</summary>
+    /// <summary>Back to where it was, if nobody sees it there, and knows of nothing.</summary>
     void Leave()
     {
-        stands.Senses.placeAIOnNewPosition(from);
+        stands.Senses.placeAIOnNewPosition(stands.IsBehindSomething(from) ? from : stands.Elsewhere() ?? from);
         stands.Senses.resetAITargets();
         stands.Forget();
     }

@@ -20,10 +20,10 @@ public sealed class ByTurns : Bearing
     const float Takes = .58f, Eyes = 1.4f;
 
     /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
-    const float Holds = 18, Frays = .65f, Held = .04f;
+    const float Holds = 22, Frays = .75f, Held = .04f;
 
     /// <summary>How many times that makes them calmer.</summary>
-    const int Calms = 2;
+    const int Calms = 4;
 
     /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
     const float Behind = 1.3f, GivesUp = 3;

@@ -10,7 +10,7 @@ public sealed class Comes : MindState
     const float Scent = 2.5f;
 
     /// <summary>How it comes to whoever has nowhere to run: from how many metres, and how slow he is.</summary>
-    const float Unhurried = .5f, Close = 10, Stands = .5f;
+    const float Unhurried = .5f, Close = 5.5f, Stands = .5f;
 
     /// <summary>Metres within which it reaches whoever stands in a corner into which it doesn't fit, and seconds until it does.</summary>
     const float Reaches = 1, Stretches = .6f;

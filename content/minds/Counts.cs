@@ -18,6 +18,9 @@ public sealed class Counts : MindState
     /// <summary>Metres by which it may be wrong about that.</summary>
     const float Stale = 3;
 
+    /// <summary>Numbers that she still says to whom she has before her.</summary>
+    const int Last = 3;
+
     static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten", "eleven", "twelve", "thirteen",
         "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen", "TWENTY"];
 
@@ -51,7 +54,8 @@ public sealed class Counts : MindState
         // nobody is left to be counted
         if (mind.Player?.isPlayerDead() == true) return;
 
-        Number = Number % Temper.Counts + 1;
+        // before his face she comes to the end
+        Number = Math.Max(Number % Temper.Counts, mind.Now is Teases ? Temper.Counts - Last : 0) + 1;
         Say(spoken[(Number - 1) % spoken.Length]);
         if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;
 
@@ -61,7 +65,7 @@ public sealed class Counts : MindState
             mind.BelieveGone();
             return;
         }
-        if (mind.Now is Circles) mind.Provoke();
+        if (mind.Now is Teases) mind.Provoke();
         Tell(prey);
     }
 

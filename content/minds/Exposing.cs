@@ -44,6 +44,8 @@ public sealed class Exposing : Bearing
         waltz += Walker.Get<Body>().Velocity.WithY(0).Length() * Bars * Time.FrameTime;
         Transform.Rotation *= Quaternion.Euler(0, Turns * MathF.Sin(waltz * MathF.Tau), 5 * MathF.Sin(waltz * MathF.Tau * 1.5f));
         since += Time.FrameTime;
+        // whoever stands before it hasn't long to wait
+        if (Mind.Now is Teases) since = MathF.Max(since, form.Every - Whines);
         light.Intensity = MathF.Max(0, Bright * (1 - since / Fades));
         if (!whines && since > form.Every - Whines)
         {

@@ -11,7 +11,7 @@ public class Mind : Behaviour
     public bool isHunter;
 
     /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
-    const float Wakes = 1, Walks = .5f;
+    const float Wakes = 1, Walks = .65f;
 
     /// <summary>Seconds of a hunt after which no rule helps any more, and no noise elsewhere: nobody lasts for ever.</summary>
     /// <remarks>Whoever stands or hides while he keeps to the rule of one that hunts alone puts that off by so many each time, and at most.</remarks>
@@ -36,7 +36,7 @@ public class Mind : Behaviour
     const float Wide = 5;
 
     /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
-    const float Runs = 15;
+    const float Runs = 12;
 
     /// <summary>The same for one of several that doesn't run.</summary>
     const float Before = 3.5f;
@@ -47,8 +47,11 @@ public class Mind : Behaviour
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
 
-    /// <summary>Seconds for which one that goes away from whoever hides looks elsewhere for one who is only out of its sight.</summary>
+    /// <summary>Seconds for which one that takes whoever it doesn't see for gone looks elsewhere for him.</summary>
     const float Corner = 10;
+
+    /// <summary>Seconds for which it stays away when it has looked at him before it was time.</summary>
+    static readonly Vector2 stays = new(3, 6);
 
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
     const float Whirls = 1.1f;
@@ -59,13 +62,13 @@ public class Mind : Behaviour
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
+    static readonly Vector3 breast = new(0, 1.2f, 0), eyes = new(0, 1.6f, 0);
 
     /// <summary>The most urgent first.</summary>
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Circles(),
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Teases(),
             new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(),
             new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(),
             new Lingers(), new Searches(), new Stalks(), new Wanders()
@@ -143,9 +146,22 @@ public class Mind : Behaviour
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
-    public float Astray => HasLostTrack ? Elsewhere : 0;
+    public float Astray => HasLostTrack ? Around : 0;
     /// <summary>He has done what its card says, and it believes him gone.</summary>
     public bool HasLostTrack => Time.Now < findsAgain && !IsInEarnest;
+
+    /// <summary>It goes away from him of its own accord, and cares for nothing that he does.</summary>
+    public bool GoesOff => Time.Now < goesOff;
+
+    /// <summary>It has looked at him for long enough, and comes again from somewhere else.</summary>
+    public void GoOff()
+    {
+        State<Stares>().HasPlayed = true;
+        LoseTrack(Chance.Range(stays));
+        goesOff = findsAgain;
+        Senses.resetAITargets();
+        Forget();
+    }
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
     public void LoseTrack(float seconds)
@@ -166,12 +182,22 @@ public class Mind : Behaviour
     /// <summary>Whom it could see doesn't always matter to it.</summary>
     public bool Notices(SceneObject somebody)
     {
+        if (GoesOff) return false;
         if (Temper.Notices == null && !IsBlind || IsInEarnest) return true;
 
         var him = See(somebody);
         // whoever keeps to its rule may have it right before him
-        bool feels = !HasLostTrack && !Withholds && Now is not Circles && him.Metres < Temper.Touches * (HasPlayed ? Wide : 1);
+        bool feels = !HasLostTrack && !Withholds && Now is not Teases && him.Metres < Temper.Touches * (HasPlayed ? Wide : 1);
         return IsTouched || feels || !IsBlind && Temper.Notices?.Invoke(him) != false;
+    }
+
+    /// <summary>He does what its card forbids: if he only stood there in the dark, or looked elsewhere, it wouldn't mind him.</summary>
+    public bool IsDefiedBy(SceneObject somebody)
+    {
+        if (Temper.Notices is not { } rule || !Notices(somebody)) return false;
+
+        var still = See(somebody) with { Speed = 0, Away = 0, Light = 0, Shines = 0 };
+        return !rule(still with { Looks = true }) || !rule(still with { Looks = false });
     }
 
     public Glimpse See(SceneObject somebody)
@@ -217,9 +243,15 @@ public class Mind : Behaviour
     const float LooksAgain = .2f, Lamp = 9, GetsUsed = .19f;
 
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
-    const float Elsewhere = 34;
+    const float Around = 34;
 
-    float looksAgain, bright, brightUntil, hunts, findsAgain, tiresAt, spared, provoked, chasedAt;
+    /// <summary>Metres from him to where it is when it has vanished, and from its middle to where he might see it still.</summary>
+    const float Nearest = 15, Farthest = 30, Broad = 1.2f;
+    const int Tries = 16;
+
+    readonly NavPath way = new();
+
+    float looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
     int fooled, putOff;
     bool isTiring;
 
@@ -297,6 +329,7 @@ public class Mind : Behaviour
     {
         findsAgain = 0;
         Provoke();
+        State<Stares>().Wake();
         State<Stares>().For(Whirls, steadfast: true);
     }
 
@@ -315,7 +348,7 @@ public class Mind : Behaviour
     public void Provoke()
     {
         if (IsAlone) provoked += Provoked;
-        if (Now is not Circles) return;
+        if (Now is not Teases) return;
 
         State<Rears>().Start();
         State<Stares>().Wake();
@@ -346,12 +379,52 @@ public class Mind : Behaviour
     public void Lose(SceneObject lost)
     {
         // it has gone to look for him elsewhere
-        if (Senses.AIDead || !IsPrey(lost) || HasLostTrack) return;
+        if (Senses.AIDead || !IsPrey(lost) || HasLostTrack || Now is Teases) return;
 
         if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
         // he may only have turned a corner
-        else if (Temper.Overlooks > 0) findsAgain = Time.Now + Corner;
-        else BelieveGone();
+        else findsAgain = Time.Now + Corner;
+    }
+
+    /// <summary>Where he sees neither how it goes nor how it comes, it is somewhere else.</summary>
+    /// <returns>Whether it is.</returns>
+    public bool Vanish()
+    {
+        if (!IsHiddenFromHim(Transform.Position) || Elsewhere() is not { } place) return false;
+
+        Senses.placeAIOnNewPosition(place);
+        return true;
+    }
+
+    /// <summary>A room out of his sight, neither near nor far.</summary>
+    public Vector3? Elsewhere()
+    {
+        var him = Player.Transform.Position;
+        var rooms = SpawnManager.Instance?.patrol?.patrolList[0].wayPoints ?? [];
+        for (int i = 0; i < Tries && rooms.Count > 0; i++)
+        {
+            var room = Chance.Pick(rooms).Position;
+            if (Vector3.Distance(room, him) is > Nearest and < Farthest && IsBehindSomething(room)
+                && NavMesh.FindPath(room, him, NavMesh.AllAreas, way)) return room;
+        }
+        return null;
+    }
+
+    /// <summary>The whole of it, wherever he looks.</summary>
+    public bool IsBehindSomething(Vector3 place)
+    {
+        var him = Player.Transform.Position;
+        var aside = Vector3.Cross(Vector3.UnitY, (place - him).Normalized) * Broad;
+        return IsHidden(place + aside) && IsHidden(place - aside);
+
+        bool IsHidden(Vector3 there) => Physics.Line(him + eyes, there + breast, GameLayers.Opaque, triggers: false);
+    }
+
+    /// <summary>And neither side of it either.</summary>
+    bool IsHiddenFromHim(Vector3 place)
+    {
+        var aside = Player.Transform.Right * Broad;
+        return !WouldBeSeen(place) && !WouldBeSeen(place + aside) && !WouldBeSeen(place - aside);
     }
 
     public void Forget()

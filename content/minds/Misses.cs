@@ -1,7 +1,12 @@
 namespace HollowHunt;
 
-/// <summary>Somebody has done what its card says, and isn't there for it any more: it stops short, looks about, and goes away to look elsewhere.</summary>
-/// <remarks>Whoever breaks its rule before its eyes has it back at once.</remarks>
+/// <summary>
+/// Somebody has done what its card says, and isn't there for it any more: it stops short, looks about, and goes to look elsewhere. So does one that has looked
+/// at him for long enough.
+/// </summary>
+/// <remarks>
+/// It goes round the nearest corner, and where nobody sees it, it is somewhere else. Whoever breaks its rule before its eyes has it back at once.
+/// </remarks>
 public sealed class Misses : MindState
 {
     /// <summary>Seconds for which it stands before it turns away.</summary>
@@ -10,6 +15,12 @@ public sealed class Misses : MindState
     /// <summary>Metres to which it goes from him, and the share of its distance that it keeps on its way there.</summary>
     const float Far = 24, Keeps = .75f;
     const int Ways = 14;
+
+    /// <summary>Metres to a place where he doesn't see it, from one at which it looks for one to the next, and how much longer the way there may be.</summary>
+    const float Corners = 15, Apart = 1.5f, Round = 1.5f;
+
+    /// <summary>Seconds for which nobody has to see it until it is somewhere else.</summary>
+    const float Unseen = .5f;
 
     /// <summary>Metres of its way by which he sees that it turns away, and how much more each of them counts.</summary>
     const float First = 4, Turned = 6;
@@ -21,20 +32,22 @@ public sealed class Misses : MindState
     const float Deaf = 1;
 
     readonly NavPath way = new();
-    float since, broken;
+    float since, broken, seenAt;
+    bool hasVanished;
 
-    bool IsAtALoss => Time.Now < since + MathF.Max(Stands, Temper.Believes);
+    bool IsAtALoss => !mind.GoesOff && Time.Now < since + MathF.Max(Stands, Temper.Believes);
 
     public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
         && mind.Prey is { } prey && (Temper.Overlooks > 0 || prey.isCharacterVisibleToAI());
-    public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : MathF.Min(mind.FastestPace, Temper.Prowl);
+    public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : hasVanished ? Pursuit.OnTheSpot : 1;
 
     public override void Begin()
     {
-        (since, broken) = (Time.Now, 0);
+        since = seenAt = Time.Now;
+        (broken, hasVanished) = (0, false);
         mind.TakeOver();
         legs.removeTarget();
-        if (mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
+        if (IsAtALoss && mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
     }
 
     public override void End()
@@ -50,9 +63,18 @@ public sealed class Misses : MindState
         broken = mind.Distance < Hears && Temper is { Notices: not null, Hearing: > Deaf } && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
             && mind.Notices(prey.SceneObject) ? broken + Time.FrameTime : 0;
         if (broken > Doubts) mind.WhirlRound();
-        if (IsAtALoss || errand.IsOnItsWay) return;
+        if (IsAtALoss) return;
 
-        if (mind.Distance < Far) errand.GoTo(WayOff());
+        if (mind.IsSeen) (seenAt, hasVanished) = (Time.Now, false);
+        if (!hasVanished && Time.Now > seenAt + Unseen)
+        {
+            seenAt = Time.Now;
+            hasVanished = mind.Vanish();
+            if (hasVanished) legs.removeTarget();
+        }
+        if (hasVanished || errand.IsOnItsWay) return;
+
+        if (mind.Distance < Far) errand.GoTo(Corner() ?? WayOff());
         else errand.GoThroughRooms(Here, Far);
     }
 
@@ -76,5 +98,18 @@ public sealed class Misses : MindState
             if (good > most) (best, most) = (room, good);
         }
         return best;
+    }
+
+    /// <summary>The nearest place where he doesn't see it, if there is one to which it gets without passing him.</summary>
+    Vector3? Corner()
+    {
+        var him = mind.Player.Transform.Position;
+        float clear = MathF.Min(mind.Distance, Far / 2) * Keeps;
+        for (float far = Apart; far < Corners; far += Apart)
+            for (int side = 0; side < 360; side += 20)
+                if (NavMesh.Sample(Here + Quaternion.About(Vector3.UnitY, side) * new Vector3(0, 0, far), Apart / 2, NavMesh.AllAreas, out var ground)
+                    && mind.IsBehindSomething(ground.Position) && NavMesh.FindPath(Here, ground.Position, NavMesh.AllAreas, way)
+                    && way.Length < far * Round + 1 && way.DistanceTo(him) > clear) return ground.Position;
+        return null;
     }
 }

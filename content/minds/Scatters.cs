@@ -9,6 +9,9 @@ public sealed class Scatters : MindState
     /// <summary>Seconds less each time, the least, and until it does so again.</summary>
     const float Less = 1, Least = 1.5f, Again = 3;
 
+    /// <summary>Seconds after which it has thought better of it.</summary>
+    const float Returns = 6;
+
     float until, next;
     int times;
 
@@ -32,7 +35,13 @@ public sealed class Scatters : MindState
         if (errand.HasArrived) Run();
     }
 
-    public override void End() => mind.BelieveGone();
+    public override void End()
+    {
+        mind.Tire();
+        mind.LoseTrack(Returns);
+        senses.resetAITargets();
+        mind.Forget();
+    }
 
     void Run()
     {

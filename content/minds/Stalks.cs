@@ -12,14 +12,18 @@ public sealed class Stalks : MindState
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
     const float Vague = 26, Sure = 2.5f;
 
-    /// <summary>Metres by which that narrows in each second for which he stays where he is, and within which he does.</summary>
-    const float Narrows = .5f, Stays = 4;
+    /// <summary>Metres by which that narrows in each second for which he stays where he is, half asleep and awake, and within which he does.</summary>
+    const float Settles = 3, Narrows = .5f, Stays = 4;
+
+    /// <summary>Metres within which it goes to have a closer look at whoever sees it.</summary>
+    const float Curious = 14;
 
     /// <summary>Metres a second at which somebody runs, and seconds after which it doesn't trail behind him any more, but hurries.</summary>
     const float Runs = 4;
     static readonly Vector2 trails = new(8, 20);
 
     float newsAt, since, ran;
+    bool isCurious;
     Vector3 stays;
 
     public override bool IsDue => mind.IsSentOut && mind.Prey != null;
@@ -38,13 +42,19 @@ public sealed class Stalks : MindState
     public override void GoOn()
     {
         senses.resetRayCastPositionLocalRotation();
-        if (Time.Now < newsAt && !errand.HasArrived) return;
+        // nobody turns his back to whoever looks at him
+        bool wasCurious = isCurious;
+        isCurious = mind.Distance < Curious && mind.IsSeen && !mind.HasLostTrack;
+        if (Time.Now < newsAt && !errand.HasArrived && (wasCurious || !isCurious)) return;
 
         newsAt = Time.Now + (mind.IsInEarnest ? InEarnest : News);
         var prey = Temper.Trails && !mind.IsInEarnest ? mind.State<Tracks>().Behind : mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
-        float vague = MathF.Max(MathF.Max(Vague * (1 - mind.Awake), mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
-        if (vague - Narrows * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);
+        // whoever it has played with is soon found again
+        float asleep = mind.State<Stares>()?.HasPlayed == true ? 0 : Vague * (1 - mind.Awake);
+        float vague = isCurious ? 0
+            : MathF.Max(MathF.Max(asleep, mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
+        if (vague - float.Lerp(Settles, Narrows, mind.Awake) * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);
         else errand.GoTo(prey);
     }
 }

@@ -7,15 +7,17 @@ namespace HollowHunt;
 /// <remarks>Until it knows him its touch harms nobody, wherever somebody runs into it.</remarks>
 public sealed class Stares : MindState
 {
-    /// <summary>Seconds: once in a hunt, when it has found him; and rigid, before somebody who is so many metres away.</summary>
-    const float AtFirst = 4, Rigid = .3f, Near = 8;
+    /// <summary>Seconds: once in a hunt, when it has found him, half asleep and awake; and rigid, before somebody who is so many metres away.</summary>
+    const float AtFirst = 4, Later = 2, Rigid = .3f, Near = 8;
 
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
     const float Drowsy = 5, Recognizes = 1.5f;
 
-    /// <summary>Seconds of a hunt in which it harms nobody, and in which it goes round whoever lets it: each has its own time for that.</summary>
-    const float Dazed = 41;
-    static readonly Vector2 wonders = new(35, 42);
+    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches.</summary>
+    const float Dazed = 36;
+
+    /// <summary>Seconds for which one that he has provoked is in earnest all the same.</summary>
+    const float Furious = 9;
 
     /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
     const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
@@ -33,22 +35,19 @@ public sealed class Stares : MindState
     const float Settles = .6f;
 
     headTrack head;
-    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled, dazed = Dazed;
+    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled, furious;
     bool hasFound, sees, looksOn;
 
     /// <summary>It knows him, and nothing keeps it from him any more.</summary>
     public bool MayKill { get; private set; }
 
-    public bool IsDazed => mind.Hunt != null && sentFor < dazed;
+    public bool IsDazed => mind.Hunt != null && sentFor < Dazed && Time.Now > furious;
 
-    /// <summary>At whom it has found.</summary>
-    public void Wonder()
-    {
-        if (dazed == Dazed && IsDazed) dazed = Chance.Range(wonders);
-    }
+    /// <summary>It has come to him once, and knows where he is.</summary>
+    public bool HasPlayed { get; set; }
 
-    /// <summary>He has done what he shouldn't, and it wonders no longer than it has to.</summary>
-    public void Wake() => dazed = wonders.X;
+    /// <summary>He has done what he shouldn't.</summary>
+    public void Wake() => furious = Time.Now + Furious;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
@@ -82,15 +81,14 @@ public sealed class Stares : MindState
         // by its nose or its ear it knows him already
         else if (mind.Now is Tracks or Asks) hasFound = true;
         if (mind.IsSentOut) sentFor += Time.FrameTime;
-        if (mind.Now is Circles && !IsDazed && !mind.Withholds && mind.State<DragsOut>()?.IsUnderSomething != true) mind.State<Rears>().Start();
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;
-        else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + (hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake) : AtFirst);
+        else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + Looks;
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
-            && !mind.Withholds && mind.Now is not Tails and not Scatters and not Circles and not Rears
+            && !mind.Withholds && mind.Now is not Tails and not Scatters and not Teases and not Rears
             && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
         // it may lay a hand on him first
         mind.SceneObject.Tag = kills && (MayKill || mind.Hunt == null) ? Passers.Hunter : Passers.Wanderer;
@@ -102,6 +100,10 @@ public sealed class Stares : MindState
     /// <summary>With open eyes, while it comes itself.</summary>
     bool IsRunInto => sees && mind.IsSentOut && Time.Now > nextBaffled && mind.Distance < Ahead && mind.IsSeen
         && Vector3.Dot(mind.Player.Get<Body>().Velocity, (Here - mind.Player.Transform.Position).Normalized) > AtIt;
+
+    /// <summary>Seconds that it takes to know him.</summary>
+    float Looks => hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake)
+        : IsDazed && mind.Distance < Near ? Recognizes : float.Lerp(AtFirst, Later, mind.Awake);
 
     public override void Forget() => until = 0;
 

@@ -24,6 +24,7 @@ public class BlackoutTests : HuntToTheEnd
         float full = air.Exposure;
         Run(Wandering);
         List<string> found = [];
+        Mind nearest = null, stands = null, stood = null;
         RunUntil(() => air.Exposure < full * .05f || player.isPlayerDead(), 120);
         if (player.isPlayerDead()) return null;
 
@@ -31,12 +32,13 @@ public class BlackoutTests : HuntToTheEnd
         {
             RunUntil(() => air.Exposure == full, 1.5f);
             found.Add(Find());
+            (stood, stands) = (stands, Prompter.Hunters.Where(static hunter => hunter.Now is Stares).MinBy(static hunter => hunter.Distance));
             for (int i = 0; i < 4 * 60 && air.Exposure == full; i++) GameLoop.Frame(1 / 60f);
         }
         while (air.Exposure < full);
         Assert.False(player.isPlayerDead());
-        // by now some have come on foot
-        if (SpawnManager.Instance.monstersSpawned.Exists(static hunter => hunter.Get<Mind>().Now is Circles)) return null;
+        // by now others have come on foot
+        if (found[^1] is "near" or "behind" && nearest != stood) return null;
         // and whoever comes for him has better things to do
         if (found.TrueForAll(static one => one == "nobody") && SpawnManager.Instance.monstersSpawned.Exists(static hunter => hunter.Get<Mind>().Now is Comes))
             return null;
@@ -46,7 +48,7 @@ public class BlackoutTests : HuntToTheEnd
 
         string Find()
         {
-            var there = SpawnManager.Instance.monstersSpawned.ConvertAll(hunter => hunter.Get<Mind>()).MinBy(mind => mind.Distance);
+            var there = nearest = SpawnManager.Instance.monstersSpawned.ConvertAll(hunter => hunter.Get<Mind>()).MinBy(mind => mind.Distance);
             return there.Distance > 18 ? "nobody" : !Prompter.Shows(eyes, there.Transform.Position) ? there.Distance < 5 ? "behind" : "nobody"
                 : there.Distance < 6 ? "near" : "far";
         }

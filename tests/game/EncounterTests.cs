@@ -39,29 +39,19 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(Vector3.Distance(player.Transform.Position, wanderer.Transform.Position) > 9, "it went");
     }
 
-    [Fact]
-    public void Whoever_lets_one_come_close_while_the_hunt_begins_is_looked_at_from_all_sides()
+    [Theory, InlineData("Pip"), InlineData("Tuft"), InlineData("Inchmeal"), InlineData("Heel"), InlineData("Hold Still"), InlineData("The Census")]
+    public void Nobody_who_stands_there_waits_long_for_one_that_has_come_to_him(string name)
     {
-        var player = Begin(Funfair.Map, 1, "Pip");
+        const float most = 6;
+        var player = Begin(Funfair.Map, 1, name);
         Run(Wandering + 2);
-        var (hunter, here) = (SpawnManager.Instance.monstersSpawned[0], player.Transform.Position);
-        hunter.Get<AINavMesh>().placeAIOnNewPosition(here + player.Transform.Forward * 6);
-        float turned = 0, stands = 0, longest = 0;
-        Vector3 side = default, stood = default;
-        for (int i = 0; i < 30 * 60; i++)
-        {
-            GameLoop.Frame(1 / 60f);
-            var (there, before) = (hunter.Transform.Position, side);
-            side = (there - here).WithY(0);
-            if (side.Length() > 3.5f) continue;
-
-            turned += Vector3.Angle(before, side);
-            (stood, stands) = Vector3.Distance(there, stood) > .3f ? (there, 0) : (stood, stands + 1 / 60f);
-            longest = MathF.Max(longest, stands);
-        }
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var mind = hunter.Get<Mind>();
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 2.4f);
+        RunUntil(() => mind.Now is Teases, 10);
+        // it goes where he sees it no more, or draws back to strike
+        RunUntil(() => mind.Distance > 4 && !mind.IsSeen || mind.Now is Rears, most);
         Assert.False(player.isPlayerDead());
-        Assert.InRange(turned, 120, 1500);
-        Assert.InRange(longest, 1, 4);
     }
 
     [Theory, InlineData("Candle Night", 7, false), InlineData("Low Water", 3, false), InlineData("Mercy Lane", 2, false),

@@ -7,8 +7,13 @@ public class RuleTests : HuntToTheEnd
     static Mind Meet(string name, bool turnsHisBack)
     {
         var player = Begin(Funfair.Map, 1, name);
-        Run(Wandering + 45);
         var (hunter, rooms) = (SpawnManager.Instance.monstersSpawned[0], SpawnManager.Instance.patrol.patrolList[0].wayPoints);
+        var farthest = rooms.MaxBy(room => Vector3.Distance(room.Position, player.Transform.Position)).Position;
+        for (int i = 0; i < Wandering + 45; i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            Run(1);
+        }
         var (here, there) = rooms.SelectMany(a => rooms.Select(b => (a.Position, b.Position))).First(pair =>
             Vector3.Distance(pair.Item1, pair.Item2) is > 9 and < 12 && !NavMesh.Raycast(pair.Item1, pair.Item2, NavMesh.AllAreas, out _)
                 && !Engine.Physics.Line(pair.Item1 + Vector3.UnitY, pair.Item2 + Vector3.UnitY, GameLayers.Opaque, triggers: false));
@@ -38,6 +43,8 @@ public class RuleTests : HuntToTheEnd
     public void Mrs_Pardon_goes_away_from_whoever_stands_still_and_comes_for_whoever_answers_her()
     {
         var player = Begin(Funfair.Map, 1, "Mrs Pardon");
+        // she comes on foot each time
+        Scenes.Find<Blackout>().Enabled = false;
         var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
         for (int times = 0; times < 3; times++)
         {
@@ -55,16 +62,26 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Fact]
-    public void Whoever_lets_one_go_round_him_sees_it_draw_back_before_it_strikes()
+    public void Whoever_breaks_the_rule_of_one_before_its_face_has_it_draw_back_and_strike_at_any_time()
     {
-        var player = Begin(Funfair.Map, 1, "Wash Day");
+        // he minds who looks at him
+        var player = Begin(Funfair.Map, 1, "Tallow");
         var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
-        RunUntil(() => mind.Now is Circles, Wandering + 40);
-        RunUntil(() => mind.Now is Rears, 50);
+        void LookAtHim() => player.playerCameraTransform.Rotation = Quaternion.Look((mind.Transform.Position - player.Transform.Position).WithY(0));
+        RunUntil(() =>
+        {
+            LookAtHim();
+            return mind.Now is Teases;
+        }, Wandering + 40);
+        RunUntil(() =>
+        {
+            LookAtHim();
+            return mind.Now is Rears;
+        }, 1);
         RunUntil(() => mind.Distance > 3.5f, 1);
         Run(1);
         Assert.False(player.isPlayerDead());
-        RunUntil(player.isPlayerDead, 20);
+        RunUntil(player.isPlayerDead, 8);
     }
 
     [Fact]
