@@ -48,6 +48,8 @@ public class Blackout : Behaviour
     float full, next = Chance.Range(first), hunted, nextThought;
     Routine darkness;
 
+    /// <summary>Nobody dies meanwhile.</summary>
+    public bool IsOn => darkness is { IsRunning: true };
     public bool IsDark => air is not null && air.Exposure < full;
 
     protected override void OnFrame()
@@ -55,7 +57,7 @@ public class Blackout : Behaviour
         if (!sides.isTargetPlayerActive || player.isPlayerDead()) return;
 
         hunted += Time.FrameTime;
-        if (hunted < next || Time.Now < nextThought || darkness is { IsRunning: true }) return;
+        if (hunted < next || Time.Now < nextThought || IsOn) return;
 
         nextThought = Time.Now + Thinks;
         if (Prompter.Hunters.Any(static hunter => hunter.Distance < (hunter.Now is Comes ? Chased : Near))) return;

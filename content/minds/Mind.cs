@@ -78,6 +78,9 @@ public class Mind : Behaviour
     MindState[] states = [];
     Unrest unrest;
 
+    /// <summary>Takes the light for a moment, and null where nobody does.</summary>
+    public Blackout Blackout { get; private set; }
+
     /// <summary>Sends all of them after the player; null where nobody waits for a hunt to begin.</summary>
     public factionSystemCustom Hunt { get; private set; }
 
@@ -262,6 +265,7 @@ public class Mind : Behaviour
         Errand = new(Senses);
         Senses.notices = Notices;
         (unrest, Hunt) = (Scenes.Find<Unrest>(), Scenes.Find<factionSystemCustom>());
+        Blackout = Scenes.Find<Blackout>();
         states = States();
         foreach (var state in states) state.BelongTo(this);
     }

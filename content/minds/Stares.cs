@@ -88,7 +88,7 @@ public sealed class Stares : MindState
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
         bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
-            && !mind.Withholds && mind.Now is not Tails and not Scatters and not Teases and not Rears
+            && !mind.Withholds && mind.Blackout is not { IsOn: true } && mind.Now is not Tails and not Scatters and not Teases and not Rears
             && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
         // it may lay a hand on him first
         mind.SceneObject.Tag = kills && (MayKill || mind.Hunt == null) ? Passers.Hunter : Passers.Wanderer;

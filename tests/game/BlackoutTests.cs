@@ -33,7 +33,15 @@ public class BlackoutTests : HuntToTheEnd
             RunUntil(() => air.Exposure == full, 1.5f);
             found.Add(Find());
             (stood, stands) = (stands, Prompter.Hunters.Where(static hunter => hunter.Now is Stares).MinBy(static hunter => hunter.Distance));
-            for (int i = 0; i < 4 * 60 && air.Exposure == full; i++) GameLoop.Frame(1 / 60f);
+            for (int i = 0; i < 4 * 60 && air.Exposure == full; i++)
+            {
+                GameLoop.Frame(1 / 60f);
+                if (!player.isPlayerDead()) continue;
+
+                // somebody else may come for him as soon as it is over
+                Assert.False(Scenes.Find<Blackout>().IsOn);
+                return null;
+            }
         }
         while (air.Exposure < full);
         Assert.False(player.isPlayerDead());
