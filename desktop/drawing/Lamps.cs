@@ -139,6 +139,7 @@ sealed unsafe class Lamps
                     var faded = Vector256.Max(Vector256<float>.One - apart * apart * (1 / (range * range * range * range)), Vector256<float>.Zero);
                     faded *= faded;
                     var reached = Vector256.GreaterThan(faded, (apart + Vector256.Create(size)) * least);
+                    if (reached == Vector256<float>.Zero) continue;
                     if (light.Kind == LightKind.Spot)
                     {
                         // the side of the cone that faces a part's middle may have all of it beyond
