@@ -69,10 +69,10 @@ public static class Choir
         Shape = body =>
         {
             body.Hollows = new(.03f, .024f, .018f, .75f);
-            // limewood that stood in a wet vestry
-            Clay wood = new(new(.5f, .46f, .36f))
+            // leaf gold that is wearing off, with the red clay below it
+            Clay wood = new(new(.56f, .47f, .23f))
             {
-                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.27f, .23f, .16f, .6f), SpotSize = .26f, Glow = .19f, Relief = .0014f,
+                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.14f, .065f, .04f, .72f), SpotSize = .11f, Glow = .21f, Relief = .0014f,
                     Grain = new(.009f, .09f, .009f)
             };
             Clay cloth = new(new(.016f, .018f, .022f))

@@ -5,6 +5,9 @@ public class MenuBackdrop : Behaviour
 {
     const float RisesIn = 2.5f, Blink = .09f;
 
+    /// <summary>Whoever can stand without a wall.</summary>
+    static readonly Creature[] visitors = [.. Bestiary.Monsters.Where(static who => who.Beast?.Form is not Seeps)];
+
     public Map map;
     public Camera camera;
     public VirtualCamera view;
@@ -62,7 +65,7 @@ public class MenuBackdrop : Behaviour
         while (true)
         {
             yield return Wait.RealSeconds(Chance.Range(7f, 13f));
-            var who = Chance.Pick(Bestiary.Monsters);
+            var who = Chance.Pick(visitors);
             var body = Background.Run(() => who.Meshes);
             yield return Wait.Until(() => body.IsCompleted);
             for (var blink = GoDark(); blink.MoveNext();) yield return blink.Current;
