@@ -40,7 +40,7 @@ public static class Damp
                 .. Reaches(1.8f, 50)],
         }.On(bones),
         Attack = new ObjectClip("Reach Out", .8f) { Tracks = [.. Reaches(.8f, 84)] }.On(bones),
-        Wears = ("Hips", static () => Soaked.Around(bones.Position(bones.Find("Hips").Value))), Shape = Stain,
+        Shape = Stain,
     };
 
     static IEnumerable<ObjectTrack> Reaches(float seconds, float degrees) =>
@@ -51,7 +51,7 @@ public static class Damp
                 (seconds, new(0, 0, side * -46))]
         };
 
-    /// <summary>A face and two hands come through; what one sees of the rest of him is <see cref="Soaked"/>.</summary>
+    /// <summary>A face and two hands come through; the rest of him is a stain on the wall.</summary>
     static void Stain(Sculpture body)
     {
         Clay paper = new(new(.35f, .35f, .25f))

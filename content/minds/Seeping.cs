@@ -44,6 +44,14 @@ public sealed class Seeping : Bearing
     /// <summary>How far out of the wall it gets by now.</summary>
     float Reach => form.Reach + Grows * MathF.Max(0, Mind.Minutes - Patient);
 
+    protected override void Begin()
+    {
+        var hips = Animator.GetBone("Hips");
+        var stain = Soaked.Around(Animator.Skeleton.Position(Animator.Skeleton.Find("Hips").Value));
+        stain.Add(new OwnWall { guise = guise });
+        hips.SceneObject.Add(stain);
+    }
+
     protected override void Take()
     {
         var here = Walker.Position;

@@ -53,7 +53,11 @@ public static class LineUp
         body.Transform.SetPose(hangs ? at + new Vector3(0, 3, 0) : at, Quaternion.Euler(0, Turned, hangs ? 180 : 0));
         if (beast.Wears is { } worn) body.Get<Animator>().GetBone(worn.Bone).SceneObject.Add(worn.Make());
         // nobody sees one without a wall
-        if (beast.Form is Seeps) body.Add(Part(wall, new(0, 1.4f, -.17f), new(3.4f, 2.8f, .3f)));
+        if (beast.Form is Seeps)
+        {
+            body.Add(Part(wall, new(0, 1.4f, -.17f), new(3.4f, 2.8f, .3f)));
+            body.Add(Soaked.Around());
+        }
         return body;
     }
 

@@ -23,41 +23,25 @@ public static class Soaked
     static Material Material => field ??= new(Shader.Stain) { Texture = Row(272, Stain, variants: 1) };
 
     /// <param name="bone">Where the bone lies on which it is to hang.</param>
-    public static SceneObject Around(Vector3 bone) => Make(bone, new Brings { wall = Papered() });
-
-    /// <summary>With a wall of its own, for pictures of it.</summary>
-    public static SceneObject OnWall() => Make(default, Papered());
-
-    static SceneObject Make(Vector3 bone, EngineObject more) => new("Soaked")
+    public static SceneObject Around(Vector3 bone = default) => new("Soaked")
     {
         Position = new Vector3(0, Middle, Off - Back) - bone,
-        Parts = [new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false }, more]
+        Parts = [new MeshRenderer { Mesh = sheet, Material = Drawing.Painter == null ? null : Material, CastsShadows = false }]
     };
 
-    static SceneObject Papered() => new("Wall")
+    /// <summary>With a wall of its own, for pictures of it.</summary>
+    public static SceneObject OnWall()
+    {
+        var stain = Around();
+        stain.Add(Wall());
+        return stain;
+    }
+
+    /// <summary>What is around it, wherever it is.</summary>
+    public static SceneObject Wall() => new("Wall")
     {
         Position = new(0, 0, -Off), Parts = [new MeshRenderer { Mesh = around, Material = paper, CastsShadows = false }]
     };
-
-    /// <summary>Whoever sees it last has the wall before him in which it stands, wherever that is.</summary>
-    sealed class Brings : Behaviour
-    {
-        public SceneObject wall;
-
-        /// <summary>How far up it may look until what it lies on is a floor.</summary>
-        const float Lies = .5f;
-
-        Guise guise;
-
-        protected override void OnStart()
-        {
-            SceneObject.Add(wall);
-            guise = Transform.Root.GetBelow<Guise>();
-            wall.Active = false;
-        }
-
-        protected override void OnAfterFrame() => wall.Active = guise is { IsShown: true } && MathF.Abs(Transform.Forward.Y) < Lies;
-    }
 
     static Color Stain(Vector2 on, int seed)
     {
