@@ -176,6 +176,6 @@ public static class Brolly
         },
         Tread = Treads.Silk,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },
-        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .32f, Vague = 6 },
+        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .24f, Vague = 6 },
     };
 }

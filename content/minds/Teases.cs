@@ -86,8 +86,9 @@ public sealed class Teases : MindState
     {
         if (mind.Prey is not { } prey) return false;
 
+        // a step of its own may lose him as well
         bool kept = keeps, minds = mind.Notices(prey.SceneObject);
-        keeps = !minds;
+        keeps = mind.IsBlind;
         bool breaks = mind.IsDefiedBy(prey.SceneObject) || Temper.Scatters > 0 && mind.See(prey.SceneObject).Away > Flees;
         broken = breaks ? broken + Time.FrameTime : 0;
         return kept && minds || broken > Doubts;
