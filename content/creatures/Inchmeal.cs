@@ -233,7 +233,7 @@ public static class Inchmeal
     /// <summary>A pincushion that has burst where he speaks. Two of the pearls on it are wet.</summary>
     static void Somebody(Place head)
     {
-        Clay velvet = new(new(.17f, .03f, .035f))
+        Clay velvet = new(new(.19f, .27f, .28f))
         {
             Stuff = Stuff.Cloth, Blend = .05f, Glow = .07f, Spots = new(.3f, .24f, .17f, .6f), SpotSize = .12f, Relief = .012f, Grain = new(.04f)
         };
