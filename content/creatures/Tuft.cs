@@ -116,9 +116,9 @@ public static class Tuft
 
     static void Body(Sculpture body)
     {
-        Clay skin = new(new(.6f, .56f, .5f)) { Blend = .06f, Wet = .25f, Spots = new(.34f, .33f, .31f, .6f), SpotSize = .12f, Glow = .08f };
+        Clay skin = new(new(.58f, .55f, .48f)) { Blend = .06f, Wet = .25f, Spots = new(.36f, .37f, .34f, .6f), SpotSize = .12f, Glow = .12f };
         // nobody has washed it since
-        Clay hair = new(new(.075f, .05f, .035f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .04f, Spots = new(.03f, .022f, .018f, .75f), SpotSize = .11f };
+        Clay hair = new(new(.23f, .17f, .09f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .05f, Spots = new(.1f, .07f, .035f, .75f), SpotSize = .11f };
         var head = body.At("Head").In(Size);
         head.Skull(skin, 1.6f);
         head.BothSides(side => side.Add(skin with { Blend = .1f }, Ball(new(-.2f, .2f, .22f), new Vector3(.12f, .12f, .13f))));
@@ -126,14 +126,8 @@ public static class Tuft
         head.BothSides(side => side.Eye(skin, new(new(.86f, .82f, .7f)) { Wet = 1, Glow = .34f, Spots = new(.6f, .25f, .2f, .6f), SpotSize = .02f },
             new(new(.3f, .33f, .3f)) { Wet = 1, Glow = .1f }, .098f, 1.05f, .56f));
         Teeth(head);
-        Clay lace = new(new(.85f, .84f, .8f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .15f };
         var neck = body.At("Neck");
         neck.Add(skin, Limb(new(0, .16f, 0), new(0, -.3f, 0), .13f, .14f));
-        for (int i = 0; i < 16; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
-            neck.Add(lace, Limb(new(sin * .1f, -.29f, cos * .1f), new(sin * .24f, -.31f - .03f * (i % 2), cos * .24f), .03f, .035f));
-        }
 
         // parted in the middle, and combed so hard that it hurts
         head.Add(hair, Ball(new(0, .64f, -.07f), new Vector3(.42f, .4f, .5f)));
