@@ -30,6 +30,8 @@ public sealed record Temper
     public float Bows { get; init; }
     /// <summary>Seconds for which it runs from whoever runs at it; each time it is one less.</summary>
     public float Scatters { get; init; }
+    /// <summary>Metres to which it comes before whom it only looks at: nobody sees a head from within.</summary>
+    public float Bends { get; init; } = 1.5f;
     /// <summary>Metres to which it hears a step, and asks; it finds nobody who doesn't take another.</summary>
     public float Asks { get; init; }
     /// <summary>The number to which it counts; then it knows everybody who isn't behind a shut door.</summary>

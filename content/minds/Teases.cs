@@ -7,8 +7,8 @@ namespace HollowHunt;
 /// <remarks>So does one that has still to find out whether he keeps to its rule. Whoever breaks that before its face has it start up.</remarks>
 public sealed class Teases : MindState
 {
-    /// <summary>Metres before him at which it begins, to which it bends over him, and at which he has run away from it.</summary>
-    const float Before = 2.6f, Close = 1.5f, Lost = 4.2f;
+    /// <summary>Metres before him at which it begins, and at which he has run away from it.</summary>
+    const float Before = 2.6f, Lost = 4.2f;
 
     /// <summary>Seconds for which it looks at him from ahead, goes to one side, and looks from there; then it jerks at him.</summary>
     const float Looks = 1.2f, Steps = 1, Again = 1, Jerks = .6f;
@@ -37,7 +37,7 @@ public sealed class Teases : MindState
 
     bool IsBeforeHim => mind.Prey?.isCharacterVisibleToAI() == true && mind.IsClearTo(mind.Player);
 
-    public override float Pace => Passed is > Looks and < Looks + Steps || Passed < Looks && mind.Distance > Close ? .5f : Pursuit.OnTheSpot;
+    public override float Pace => Passed is > Looks and < Looks + Steps || Passed < Looks && mind.Distance > Temper.Bends ? .5f : Pursuit.OnTheSpot;
     public override bool IsHushed => true;
     public override float Cocks => Passed > Looks / 3 ? tilt : 0;
 
@@ -101,7 +101,7 @@ public sealed class Teases : MindState
         if (mind.Distance >= Lost && !mind.IsInEarnest && mind.Now is not Rears) mind.GoOff();
     }
 
-    Vector3 At(float degrees) => mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * Close;
+    Vector3 At(float degrees) => mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * Temper.Bends;
 
     bool IsFree(Vector3 place) => !NavMesh.Raycast(Here, place, NavMesh.AllAreas, out _);
 }
