@@ -83,7 +83,7 @@ public static class MrsPardon
 
     static void Body(Sculpture body)
     {
-        body.Hollows = new(.13f, .06f, .045f, .8f);
+        body.Hollows = new(.065f, .06f, .055f, .8f);
         // as pale as whatever is always under a hat
         Clay flesh = new(new(.5f, .5f, .47f))
         {
@@ -164,23 +164,30 @@ public static class MrsPardon
         // the way in, which nobody ever cleans, and who lies there
         at.Carve(deep, Ball(canal + new Vector3(.02f, .0f, .06f), new Vector3(.17f, .15f, .2f)),
             Ball(canal + new Vector3(0, -.07f, .02f), new Vector3(.13f, .13f, .2f)));
-        at.Paint(deep with { Color = new(.34f, .225f, .155f), Glow = .25f, Blend = .06f },
+        at.Paint(deep with { Color = new(.25f, .22f, .15f), Glow = .25f, Blend = .06f },
             Ball(canal + new Vector3(.01f, -.03f, -.09f), new Vector3(.2f, .2f, .08f)));
-        at.Paint(deep with { Color = new(.24f, .15f, .085f), Glow = .25f, Blend = .05f },
+        at.Paint(deep with { Color = new(.17f, .145f, .085f), Glow = .25f, Blend = .05f },
             Ball(canal + new Vector3(.01f, -.03f, -.12f), new Vector3(.2f, .2f, .05f)));
         Somebody(at.From(canal + new Vector3(.01f, -.15f, -.14f)).In(.3f));
         // half of him is behind the knob before it
         at.Add(soft, Limb(new(-.24f, -.06f, .02f), new(-.14f, -.13f, .09f), .06f, .05f), Limb(new(-.23f, -.27f, .02f), new(-.14f, -.16f, .09f), .07f, .05f));
         at.Add(soft, Ball(new(.04f, -.32f, .05f), new Vector3(.09f, .05f, .05f)));
         at.Add(flesh with { Blend = .05f }, Limb(new(-.26f, -.12f, .0f), new(-.22f, -.38f, -.02f), .09f, .07f));
-        // and holds on to it
-        Clay skin = new(new(.56f, .5f, .43f)) { Blend = .003f, Wet = .2f, Glow = .14f };
+        // and holds on to the edge above him, in gloves of the same felt
+        Clay glove = flesh with { Color = new(.42f, .43f, .42f), Blend = .002f, Relief = .001f };
+        Clay nail = new(new(.09f, .08f, .07f)) { Blend = .001f, Wet = .3f };
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 4; i++)
             {
-                float x = .035f + side * (.045f + .021f * i), low = -.235f - .006f * i;
-                at.Finely().Add(skin, Strand([new(x, low + .02f, .0f), new(x, low + .012f, .085f), new(x + side * .003f, low - .03f, .108f),
-                    new(x + side * .004f, low - .062f, .1f)], .0115f, .009f));
+                var (sin, cos) = MathF.SinCos((24 + 11 * i) * Maths.Radians);
+                var (aside, up) = MathF.SinCos((34 + 5 * i) * Maths.Radians);
+                Vector3 On(float far, float above) =>
+                    at.Front(.05f + side * (sin * .19f + aside * far), -.1f + cos * .175f + up * far) + new Vector3(0, 0, above);
+                float length = i is 1 or 2 ? .085f : .07f;
+                Vector3 knuckle = On(0, .014f), joint = On(length * .55f, .018f), tip = On(length, .006f);
+                at.Finely().Add(glove, Strand([knuckle + new Vector3(-side * sin * .03f, -cos * .03f, -.05f), knuckle, joint, tip], .0145f, .0115f));
+                at.Finely().Add(glove, Ball(knuckle, .0165f), Ball(joint, .0145f));
+                at.Finely().Add(nail, Ball(tip + new Vector3(0, 0, .008f), new Vector3(.008f, .01f, .006f)));
             }
         // of the pair she has one left
         var lobe = at.Front(-.06f, -.5f);
@@ -228,9 +235,9 @@ public static class MrsPardon
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
                 // it asks from so near that nothing else is left of it
-                Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.12f, .0f)) * Size, .17f), Begins = 4, Ends = .9f, Dark = .5f,
-                Light = new(1, .84f, .62f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
-                Then = new(.9f, new(Bone.Head, ear + (canal + new Vector3(.01f, -.09f, .03f)) * Size, .1f)) { Unseen = true }
+                Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.06f, .0f)) * Size, .22f), Begins = 4, Ends = .9f, Dark = .5f,
+                Light = new(.8f, .9f, .88f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
+                Then = new(.9f, new(Bone.Head, ear + (canal + new Vector3(.01f, -.05f, .03f)) * Size, .13f)) { Unseen = true }
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, takes: true))
             {
