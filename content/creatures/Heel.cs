@@ -114,26 +114,26 @@ public static class Heel
     {
         Tracks =
         [
-            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (Rhythm.Hush, 0, 0), (.45f, 60, -10), (1.2f, 60, -10), (1.4f, 44, 10),
+            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 60, -10), (1.2f, 60, -10), (1.4f, 44, 10),
                 (Rhythm.Length, 36, 20)),
             .. Mouth([(0, default), (Rhythm.Hush, new(10, 0, 0)), (.6f, new(10, 0, 0)), (.75f, new(40, 0, 0)), (Rhythm.Length, new(44, 0, 0))]),
             new("Hips")
             {
-                Position = [(0, new(0, .6f, -1.1f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
-                Angles = [(0, new(-30, 0, 0)), (Rhythm.Hush * .5f, new(-36, 0, 0)), (Rhythm.Hush, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
+                Position = [(0, new(0, .62f, -.6f)), (Rhythm.Hush, new(0, .62f, -.4f)), (Rhythm.Length, new(0, .62f, -.4f))],
+                Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            new("Neck") { Angles = [(0, default), (Rhythm.Hush, new(26, 0, 0)), (Rhythm.Length, new(28, 0, 0))] },
-            new("Head") { Angles = [(0, default), (Rhythm.Hush, new(26, 0, 0)), (.9f, new(26, 0, 16)), (1.4f, new(26, 0, 16)),
+            new("Neck") { Angles = [(0, new(26, 0, 0)), (Rhythm.Length, new(28, 0, 0))] },
+            new("Head") { Angles = [(0, new(26, 0, 0)), (.9f, new(26, 0, 16)), (1.4f, new(26, 0, 16)),
                 (Rhythm.Length, new(26, 0, -14))] },
-            new("Left Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, -3)), (Rhythm.Length, new(-24, 0, -3))] },
-            new("Right Upper Arm") { Angles = [(0, default), (Rhythm.Hush, new(-24, 0, 3)), (Rhythm.Length, new(-24, 0, 3))] },
+            new("Left Upper Arm") { Angles = [(0, new(-24, 0, -3)), (Rhythm.Length, new(-24, 0, -3))] },
+            new("Right Upper Arm") { Angles = [(0, new(-24, 0, 3)), (Rhythm.Length, new(-24, 0, 3))] },
             // they hang over his shoulders, with all their fingers
-            new("Left Hand") { Angles = [(0, default), (Rhythm.Hush, new(70, 66, 0)), (Rhythm.Length, new(70, 66, 0))] },
-            new("Right Hand") { Angles = [(0, default), (Rhythm.Hush, new(70, -66, 0)), (Rhythm.Length, new(70, -66, 0))] },
-            new("Left Fingers") { Angles = [(0, default), (Rhythm.Hush, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
-            new("Right Fingers") { Angles = [(0, default), (Rhythm.Hush, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
-            new("Left Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
-            new("Right Thigh") { Angles = [(0, default), (Rhythm.Hush, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
+            new("Left Hand") { Angles = [(0, new(70, 66, 0)), (Rhythm.Length, new(70, 66, 0))] },
+            new("Right Hand") { Angles = [(0, new(70, -66, 0)), (Rhythm.Length, new(70, -66, 0))] },
+            new("Left Fingers") { Angles = [(0, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
+            new("Right Fingers") { Angles = [(0, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))] },
+            new("Left Thigh") { Angles = [(0, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
+            new("Right Thigh") { Angles = [(0, new(60, 0, 0)), (Rhythm.Length, new(60, 0, 0))] },
         ],
     }.On(bones);
 
@@ -375,7 +375,7 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Shows = grins with { Turn = new(32, 0, 0) }, Over = 180, Away = 2, Aside = new(8, 0, 0), Rears = true, View = 92, Begins = 2, Ends = .9f,
+                Shows = grins with { Turn = new(32, 0, 0) }, Away = 2, Aside = new(8, 0, 0), Rears = true, View = 92, Begins = 1.1f, Ends = .9f,
                     Dark = .4f,
                 Light = new(.7f, .86f, 1), LitFrom = new(.4f, -.2f, .1f), Air = (new(.02f, .026f, .03f), .3f)
             },
