@@ -175,7 +175,7 @@ public static class Brolly
             Calls = "A2 e7", Stays = Nearby.Drips, Hums = "A2 C2 E2 D C A3 -3", Beat = .3f, Cry = Screams.Unfurled
         },
         Tread = Treads.Silk,
-        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.8f },
-        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Rage = .24f, Vague = 6 },
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.2f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Gathers = 1, Rage = .1f, Vague = 6 },
     };
 }

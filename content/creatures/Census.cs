@@ -17,7 +17,7 @@ public static class Census
         },
         Stand = Clips.WriteDown, Walk = Prowls.Wade, Chase = Prowls.Wade with
         {
-            Name = "Stride", Speed = 5.6f, Cycle = .8f, Ground = .36f, Halting = 0, Lift = .2f, Bounce = -.04f, HipSwing = 22, Sway = .05f
+            Name = "Stride", Speed = 5.3f, Cycle = .8f, Ground = .36f, Halting = 0, Lift = .2f, Bounce = -.04f, HipSwing = 22, Sway = .05f
         },
         Greet = Clips.CountHim, Attack = Clips.Stamp, Kneels = Clips.Kneel, LooksIn = Clips.TickOff, Feels = Treads.Beads,
         Hangs = [new(Bone.Neck, .5f, 9)], Stirs = static () => [new Strung(Bone.LeftEye, -.11f), new Strung(Bone.RightEye, .11f)],

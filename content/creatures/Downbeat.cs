@@ -204,7 +204,7 @@ public static class Downbeat
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.7f,
         Face = new(Bone.Head, new(0, .18f, .16f), .46f),
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.6f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.1f },
         Kills =
         [
             new(Catch.Hidden, Stops("Slide Down", 3, new(2.05f, 1.3f), 0, new(0, 0, 24)))

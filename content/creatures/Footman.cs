@@ -24,7 +24,7 @@ public static class Footman
             Size = 1.1f, Neck = .06f, ShoulderWidth = .84f, UpperArm = .32f, LowerArm = .31f, Palm = .13f, Fingers = .125f, HipWidth = .26f,
             EyesOn = Bone.UpperChest
         },
-        Stand = Clips.Attend, Walk = Prowls.Attend, Chase = Prowls.Attend with { Name = "Hurry", Speed = 5.3f, Cycle = .52f, Ground = .4f, Halting = 0 },
+        Stand = Clips.Attend, Walk = Prowls.Attend, Chase = Prowls.Attend with { Name = "Hurry", Speed = 4.9f, Cycle = .52f, Ground = .4f, Halting = 0 },
         Greet = Clips.Bow, Attack = Clips.Slash, Load = dish + new Vector3(0, High + .08f, 0),
         Face = new(Bone.UpperChest, served, .34f),
         Stirs = static () => [new Lifting(Bone.LeftEye, hinge, 30)],

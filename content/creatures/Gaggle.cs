@@ -197,7 +197,7 @@ public static class Gaggle
         Description = "Run from them and they run. Run at them and they scatter.",
         Beast = beast, Portrait = 1,
         Proportions = new() { Size = .62f },
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Waddle", Speed = 5.4f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Waddle", Speed = 5.2f },
         Face = new(Bone.Head, middle, .16f * Large),
         Kills =
         [

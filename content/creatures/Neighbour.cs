@@ -272,7 +272,7 @@ public static class Neighbour
         // his windows
         Face = new(Bone.Head, new(0, .38f, .17f), .32f),
         Walk = Prowls.Glide with { Speed = .9f }, Prowl = Prowls.Glide with { Name = "Toddle", Speed = 2 },
-        Chase = Prowls.Glide with { Name = "Trot", Speed = 5.25f },
+        Chase = Prowls.Glide with { Name = "Trot", Speed = 4.9f },
         Feels = Hinges.Knock,
         Kills =
         [

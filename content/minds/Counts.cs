@@ -54,8 +54,9 @@ public sealed class Counts : MindState
         // nobody is left to be counted
         if (mind.Player?.isPlayerDead() == true) return;
 
-        // before his face she comes to the end
-        Number = Math.Max(Number % Temper.Counts, mind.Now is Teases ? Temper.Counts - Last : 0) + 1;
+        // before his face she comes to the end, once he has heard her count
+        bool faces = mind.Now is Teases && mind.State<Stares>() is { IsDazed: false };
+        Number = Math.Max(Number % Temper.Counts, faces ? Temper.Counts - Last : 0) + 1;
         Say(spoken[(Number - 1) % spoken.Length]);
         if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;
 
@@ -65,7 +66,7 @@ public sealed class Counts : MindState
             mind.BelieveGone();
             return;
         }
-        if (mind.Now is Teases) mind.Provoke();
+        if (faces) mind.Provoke();
         Tell(prey);
     }
 

@@ -9,9 +9,6 @@ public sealed class Scatters : MindState
     /// <summary>Seconds less each time, the least, and until it does so again.</summary>
     const float Less = 1, Least = 1.5f, Again = 3;
 
-    /// <summary>Seconds after which it has thought better of it.</summary>
-    const float Returns = 6;
-
     float until, next;
     int times;
 
@@ -38,9 +35,8 @@ public sealed class Scatters : MindState
     public override void End()
     {
         mind.Tire();
-        mind.LoseTrack(Returns);
-        senses.resetAITargets();
-        mind.Forget();
+        // it comes again from somewhere else
+        mind.GoOff();
     }
 
     void Run()
