@@ -284,6 +284,8 @@ public class Mind : Behaviour
         if (IsInEarnest) Senses.timeToCheckSuspect = 0;
         LookForPlayer();
         Doubt();
+        // whoever stands in its way doesn't hold it up
+        if (GoesOff && Senses.isOnSpotted()) Senses.resetAITargets();
         if (Chases)
         {
             if (Time.Now > chasedAt + Anew && State<Stares>()?.IsDazed == false) Provoke();
