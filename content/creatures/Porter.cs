@@ -81,54 +81,64 @@ public static class Porter
             body.Hollows = new(.06f, .05f, .04f, .6f);
             Clay skin = new(new(.66f, .62f, .54f)) { Blend = .03f, Spots = new(.34f, .28f, .24f, .5f), SpotSize = .09f, Wet = .15f };
             Clay nail = new(new(.12f, .09f, .07f)) { Wet = .3f };
-            var black = Clothes.Cloth(new(.035f, .033f, .035f), .008f);
+            var overall = Clothes.Cloth(new(.235f, .2f, .16f), .008f) with { Glow = .1f };
+            var shirt = Clothes.Cloth(new(.42f, .41f, .385f), .008f) with { Glow = .1f };
 
-            // all of him that is meant to be seen are his shins and his fingers
-            body.Shirt(black, .6f);
-            body.At(Bone.Hips).Add(black, Ball(new(0, -.02f, -.01f), new Vector3(.17f, .13f, .13f)));
+            // he was given all that the trade wears, and it is too short for him
+            body.Shirt(shirt, .8f);
+            body.At(Bone.Hips).Add(overall, Ball(new(0, -.02f, -.01f), new Vector3(.17f, .13f, .13f)));
+            body.Shoes(new(new(.1f, .06f, .035f)) { Wet = .35f, Blend = .01f }, 1.1f);
             body.BothSides(side =>
             {
                 side.Leg(skin, .5f);
-                side.Foot(skin, nail, .6f);
-                // down to below the knee, and wide enough to bend in
-                side.At(Bone.LeftUpperLeg).Add(black with { Blend = .04f }, Ball(default, .108f));
-                side.Along(black with { Blend = .03f }, Bone.LeftUpperLeg, .105f, .098f, .4f, .074f);
+                side.At(Bone.LeftUpperLeg).Add(overall with { Blend = .04f }, Ball(default, .108f));
+                side.Along(overall with { Blend = .03f }, Bone.LeftUpperLeg, .105f, .098f, .4f, .076f);
                 var shin = side.At(Bone.LeftLowerLeg);
-                shin.Add(black with { Blend = .02f }, Hold.Bends, Limb(default, shin.Tip(Bone.LeftLowerLeg) * .34f, .074f, .07f));
+                var ankle = shin.Tip(Bone.LeftLowerLeg);
+                shin.Add(overall with { Blend = .02f }, Hold.Bends, Limb(default, ankle * .76f, .076f, .064f));
+                shin.Add(overall with { Color = new(.12f, .1f, .075f), Blend = .004f }, Ring(ankle * .78f, .06f, .011f));
             });
-            body.Throat(black, .9f);
-            body.At(Bone.Head).In(.2f).Skull(black, .5f);
-
-            Harness(body, skin);
+            body.Throat(skin, .9f);
+            Capped(body.At(Bone.Head).In(.2f), skin, shirt);
+            Harness(body, overall, shirt);
 
             Carried(body.At(Bone.UpperChest).From(door), skin, nail);
         },
     };
 
-    /// <summary>He has carried it for so long that his shirt has worn through down his back, and he with it.</summary>
-    static void Harness(Sculpture body, Clay skin)
+    /// <summary>He keeps his face against the wood, and his cap on.</summary>
+    static void Capped(Place head, Clay skin, Clay wool)
     {
-        Clay leather = new(new(.23f, .13f, .06f)) { Blend = .003f, Wet = .3f, Glow = .05f, Spots = new(.1f, .055f, .03f, .7f), SpotSize = .05f };
-        Clay bare = skin with { Color = new(.5f, .45f, .37f), Blend = .02f, Wet = .6f, Glow = .1f, SpotSize = .05f };
+        head.Skull(skin, .5f);
+        head.BothSides(side => side.Ear(skin, 1.1f));
+        head.Paint(new(new(.3f, .27f, .23f)) { Blend = .03f }, Ball(new(0, .56f, -.36f), new Vector3(.36f, .26f, .24f)));
+        // knitted, with its edge rolled up
+        var knit = wool with { Color = new(.13f, .11f, .09f), Spots = new(.08f, .07f, .06f, .5f), Blend = .02f, Relief = 0 };
+        head.Add(knit, Ball(new(0, .68f, -.04f), new Vector3(.42f, .4f, .49f)));
+        head.Add(knit with { Blend = .01f }, Ring(new(0, .6f, -.04f), .4f, .065f).Wide(1, 1.16f).Turned(pitch: -8));
+    }
+
+    /// <summary>Webbing over his shoulders and round his waist, as for pianos, on a bib overall and a shirt with a collar.</summary>
+    static void Harness(Sculpture body, Clay overall, Clay shirt)
+    {
+        Clay web = new(new(.52f, .47f, .36f)) { Stuff = Stuff.Cloth, Blend = .003f, Glow = .08f };
+        Clay seam = overall with { Color = new(.075f, .06f, .045f), Blend = .002f, Relief = 0 };
         var back = body.Backwards();
-        float waist = body.Joint(Bone.Spine).Y, neck = body.Joint(Bone.Neck).Y;
-        Bone[] spine = [Bone.Spine, Bone.Chest, Bone.UpperChest];
-        Place At(float share) => back.On(spine[Math.Clamp((int)(share * 3), 0, 2)]);
-        Vector3 On(float x, float share) => back.Front(x, float.Lerp(waist, neck, share));
-        for (int i = 0; i < 12; i++)
-        {
-            float share = .04f + i * .078f, wide = .03f + .035f * MathF.Sin(i * .28f) + .008f * MathF.Sin(i * 4.1f);
-            At(share).Paint(bare, Ball(On(.006f * MathF.Sin(i * 2), share), new Vector3(wide, .034f, .05f)));
-            At(share).Finely().Add(bare with { Blend = .014f }, Ball(On(0, share) - new Vector3(0, 0, .004f), new Vector3(.013f, .016f, .018f)));
-        }
+        float waist = body.Joint(Bone.Spine).Y, neck = body.Joint(Bone.Neck).Y, middle = float.Lerp(waist, neck, .5f);
+        foreach (var bone in (Bone[])[Bone.Spine, Bone.Chest])
+            body.On(bone).Paint(overall with { Blend = .004f }, Block(new(0, middle - .2f, 0), new(.42f, .44f, .6f), .02f));
+        back.On(Bone.Chest).Strap(seam, new(-.13f, middle + .02f), new(.13f, middle + .02f), .01f, .004f);
         foreach (int side in (int[])[-1, 1])
         {
-            Vector2 low = new(side * .12f, waist - .02f), middle = new(0, float.Lerp(waist, neck, .5f)), high = new(side * -.13f, neck - .03f);
-            back.On(Bone.Spine).Strap(leather, low, Vector2.Lerp(low, middle, .55f), .055f, .009f);
-            back.On(Bone.Chest).Strap(leather, Vector2.Lerp(low, middle, .5f), Vector2.Lerp(middle, high, .1f), .055f, .009f);
-            back.On(Bone.UpperChest).Strap(leather, middle, high, .055f, .009f);
+            float x = side * .085f;
+            back.On(Bone.Spine).Strap(web, new(x, waist), new(x, middle - .06f), .042f, .008f);
+            back.On(Bone.Chest).Strap(web, new(x, middle - .08f), new(x, middle + .06f), .042f, .008f);
+            back.On(Bone.UpperChest).Strap(web, new(x, middle + .04f), new(x, neck - .01f), .042f, .008f);
         }
-        At(.5f).Add(new(new(.2f, .17f, .13f)) { Wet = .6f, Blend = .003f }, Ring(On(0, .5f) - new Vector3(0, 0, -.012f), .045f, .009f).Turned(pitch: 90));
+        back.On(Bone.Spine).Strap(web, new(-.13f, waist), new(.13f, waist), .05f, .009f);
+        body.At(Bone.UpperChest).Add(shirt with { Color = new(.5f, .49f, .46f), Blend = .004f, Relief = 0 },
+            Ball(body.At(Bone.UpperChest).Joint(Bone.Neck) + new Vector3(0, -.004f, -.004f), new Vector3(.078f, .04f, .078f)),
+            Ring(body.At(Bone.UpperChest).Joint(Bone.Neck) + new Vector3(0, .03f, 0), .066f, .02f).Turned(pitch: 12));
     }
 
     static void Carried(Place door, Clay skin, Clay nail)
