@@ -99,30 +99,36 @@ public static class Hindsight
         hips.Add(wool with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
         Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, -.5f, 1));
         // it has been mended with what there was
-        Clay linen = wool with { Color = new(.6f, .58f, .48f), Blend = .006f, Glow = .3f, Spots = new(.36f, .31f, .22f, .7f), SpotSize = .07f };
-        hips.Paint(linen, Block(new(0, -.045f, .2f), new(.31f, .29f, .5f), .07f));
+        Clay denim = wool with { Color = new(.095f, .12f, .15f), Blend = .006f, Glow = .1f, Spots = new(.06f, .08f, .1f, .7f), SpotSize = .07f };
+        hips.Paint(denim, Block(new(0, -.045f, .2f), new(.31f, .29f, .5f), .07f));
         Clay twine = new(new(.05f, .04f, .035f)) { Stuff = Stuff.Cloth, Blend = .002f };
         for (int i = 0; i < 34; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 34);
             // round the corners of a square
             float far = 1 / MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), .2f);
+            // it is tucked in below
+            if (cos * far < -.6f) continue;
+
             hips.Add(twine, Limb(On(sin * far * .142f, -.045f + cos * far * .132f), On(sin * far * .168f, -.045f + cos * far * .157f), .0042f, .0036f));
         }
         Clay damp = new(new(.06f, .048f, .035f, .9f)) { Stuff = Stuff.Cloth, Blend = .035f, Relief = .016f, Grain = new(.035f) };
-        Clay fold = wool with { Blend = .014f }, thread = new(new(.2f, .17f, .12f)) { Stuff = Stuff.Cloth, Blend = .002f };
-        // one is larger, and hangs
-        hips.Paint(damp, Ball(On(-.08f, .012f), new Vector3(.04f, .034f, .06f)), Ball(On(.088f, -.006f), new Vector3(.046f, .05f, .06f)),
-            Ball(On(.094f, -.05f), new Vector3(.02f, .045f, .05f)));
-        hips.Add(fold, Bow(On(-.15f, .03f), On(-.08f, .085f), On(-.025f, .02f), .011f, .006f));
-        hips.Add(fold, Bow(On(.03f, .02f), On(.09f, .08f), On(.16f, .0f), .007f, .012f));
-        // below the seam it gapes
-        Vector3[] crease = [.. Enumerable.Range(0, 9).Select(i => On(-.1f + i * .026f, -.128f - .022f * MathF.Sin(i * .55f) - .004f * i))];
-        hips.Carve(damp with { Blend = .016f, Relief = 0, Color = new(.11f, .09f, .065f, .9f) }, Strand(crease, .003f, .01f));
-        hips.Add(fold, Strand([.. crease.Select(static at => at + new Vector3(0, .03f, .002f))], .01f, .012f));
-        // sewn twice, as all he wears
-        foreach (float x in (float[])[-.008f, .008f])
-            for (int i = 0; i < 15; i++) hips.Paint(thread, Limb(On(x, .15f - i * .016f), On(x, .141f - i * .016f), .0028f, .0028f));
+        Clay cord = new(new(.6f, .52f, .36f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .25f };
+        // two holes, mended with what was white, and damp has come through; one is larger, and hangs
+        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-.078f, .044f, .05f, .042f), (.08f, .032f, .057f, .056f)])
+        {
+            hips.Paint(cord with { Blend = .005f }, Ball(On(x, y), new Vector3(wide, high, .07f)));
+            hips.Paint(damp with { Blend = .008f }, Ball(On(x * .94f, y - .004f), new Vector3(wide * .5f, high * .5f, .06f)));
+            for (int i = 0; i < 11; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 11);
+                hips.Add(twine, Limb(On(x + sin * wide * .8f, y + cos * high * .8f), On(x + sin * wide * 1.2f, y + cos * high * 1.2f), .005f, .004f));
+            }
+        }
+        // below them somebody has sewn up a long tear, in a hurry
+        Vector3 Tear(int i, float up) => On(-.11f + i * .022f, -.066f - .022f * MathF.Sin(i * .314f) + up);
+        hips.Add(cord, Strand([.. Enumerable.Range(0, 11).Select(i => Tear(i, 0))], .004f, .004f));
+        for (int i = 0; i < 11; i += 2) hips.Add(cord, Limb(Tear(i, .022f + .006f * (i % 3)), Tear(i, -.018f), .0055f, .0045f));
     }
 
     /// <summary>They hold the trousers up, and cross where nobody can reach.</summary>
