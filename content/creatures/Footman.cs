@@ -135,7 +135,6 @@ public static class Footman
         {
             body.On(Bone.Hips).Paint(cut, Block(new((side.IsRight ? 1 : -1) * .15f, hips - .2f, -.5f), new(.23f, .72f, .9f), .03f));
             side.Backwards().Add(button, Ball(side.Backwards().Front(-.09f, waist + .05f), .02f));
-            side.Paint(cut, Cone(new(-.004f, top - .1f, .325f), new(-.1f, top - .1f, .32f), .014f, .045f, .008f));
         });
         // what runs out of the dish has found its way
         Clay gravy = new(new(.1f, .022f, .014f, .92f)) { Blend = .02f, Wet = .5f, Relief = .012f, Grain = new(.05f) };
