@@ -252,7 +252,12 @@ public class Mind : Behaviour
     const float Nearest = 15, Farthest = 30, Broad = 1.2f;
     const int Tries = 16;
 
+    /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
+    const float Blocked = 10, Nowhere = 1, Beside = 5;
+
     readonly NavPath way = new();
+    Vector3 stood;
+    float stoodFrom;
 
     float looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
     int fooled, putOff;
@@ -295,6 +300,15 @@ public class Mind : Behaviour
         foreach (var state in states) state.Notice();
         Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
         Now.GoOn();
+        GetOn();
+    }
+
+    /// <summary>Whatever stands in its way, a machine or a door, no hunt waits for that.</summary>
+    void GetOn()
+    {
+        bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot;
+        if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, stoodFrom) = (Transform.Position, Time.Now);
+        else if (Time.Now > stoodFrom + Blocked) Vanish();
     }
 
     float Unrest => unrest == null ? 1 : IsAlone ? unrest.alone : unrest.times;

@@ -227,4 +227,17 @@ public class EncounterTests : HuntToTheEnd
         Assert.Equal(holder?.creature.Title, SpawnManager.Instance.monsterKilledPlayer?.monsterName);
         Assert.NotNull(holder);
     }
+
+    [Fact]
+    public void One_whose_way_is_blocked_comes_from_somewhere_else()
+    {
+        var player = Begin(Funfair.Map, 1, "Pip");
+        Run(Wandering + 2);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var here = hunter.Transform.Position;
+        foreach (var side in (Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+            Add(new("Crate") { Position = here + side * 1.1f + Vector3.UnitY, Parts = [new BoxCollider { Size = new(1.4f, 3, 1.4f) }] });
+        RunUntil(() => Vector3.Distance(here, hunter.Transform.Position) > 5 || player.isPlayerDead(), 30);
+        Assert.False(player.isPlayerDead());
+    }
 }
