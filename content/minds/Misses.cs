@@ -39,7 +39,7 @@ public sealed class Misses : MindState
 
     public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
         && mind.Prey is { } prey && (Temper.Overlooks > 0 || prey.isCharacterVisibleToAI());
-    public override float Pace => IsAtALoss ? Pursuit.OnTheSpot : hasVanished ? Pursuit.OnTheSpot : 1;
+    public override float Pace => IsAtALoss || hasVanished ? Pursuit.OnTheSpot : 1;
 
     public override void Begin()
     {

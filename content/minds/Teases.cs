@@ -98,7 +98,7 @@ public sealed class Teases : MindState
     {
         errand.LeaveToEyes();
         // whoever runs away from it is left in peace as well
-        if (mind.Distance >= Lost && !mind.IsInEarnest && mind.Now is not Rears) mind.GoOff();
+        if (mind.Distance >= Lost && !mind.IsInEarnest) mind.GoOff();
     }
 
     Vector3 At(float degrees) => mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * Temper.Bends;
