@@ -200,14 +200,11 @@ public static class Tuft
         foreach (int way in (int[])[-1, 1])
         {
             Vector3 loop = knot + new Vector3(way * .28f, .06f + .025f * way, 0);
-            root.Add(ribbon, Cone(knot, loop, .03f, .125f, .006f).Wide(1, .24f));
+            root.Add(ribbon, Cone(knot, loop, .034f, .125f, .008f).Wide(1, .28f));
             for (int i = -1; i < 2; i++)
                 root.Paint(crease, Limb(knot + new Vector3(way * .03f, 0, .02f), loop + new Vector3(-way * (.06f + .03f * (i & 1)), i * .055f, .025f),
                     .006f, .003f));
-            // cut off aslant
-            Vector3 end = knot + new Vector3(way * .13f, -.24f - .04f * way, .03f);
-            root.Add(ribbon, Cone(knot, end, .026f, .05f, .004f).Wide(1, .26f));
-            root.Carve(ribbon with { Blend = .002f }, Block(end, new(.05f, .05f, .1f), .002f).Turned(roll: 45 + way * 26));
+            root.Add(ribbon, Cone(knot, knot + new Vector3(way * .13f, -.24f - .04f * way, .03f), .03f, .052f, .006f).Wide(1, .34f));
         }
         root.Add(ribbon with { Color = ribbon.Color * .8f }, Block(knot + new Vector3(0, 0, .012f), new(.055f, .075f, .05f), .014f));
     }
