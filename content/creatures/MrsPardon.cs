@@ -98,8 +98,8 @@ public static class MrsPardon
         Clay falls = tweed with { Blend = .06f, Relief = .02f, Grain = new(.09f, .7f, .09f), Folds = .5f };
         body.At("Hips").Add(falls, Cone(new(0, .34f, .22f), new(0, -.6f, -.2f), .2f, .38f, .04f).Wide(1, .8f));
         // one train, as wide as she is
-        body.At("Hips").Add(falls with { Relief = .01f }, [.. Strand([new(0, .1f, -.1f), new(0, -.36f, -.42f), new(0, -.53f, -.76f), new(0, -.58f, -1.12f)], .13f, .08f)
-            .Select(static piece => piece.Wide(2.6f, .7f))]);
+        var train = Strand([new(0, .1f, -.1f), new(0, -.36f, -.42f), new(0, -.53f, -.76f), new(0, -.58f, -1.12f)], .13f, .08f);
+        body.At("Hips").Add(falls with { Relief = .01f }, [.. train.Select(static piece => piece.Wide(2.6f, .7f))]);
         var coat = body.At("Hips");
         for (int i = 0; i < 9; i++)
         {
