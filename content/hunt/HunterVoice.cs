@@ -24,6 +24,7 @@ public class HunterVoice : Behaviour
     MindState does;
     bool chases;
     float nextCall, callsUntil;
+    int fooled;
     Routine end;
 
     /// <summary>The one whom somebody hears alone.</summary>
@@ -54,15 +55,11 @@ public class HunterVoice : Behaviour
             if (state is Rears) nextCall = 0;
             if (state is Rears or Meets or Stares or SetsOut or Rolls or Asks) Call();
             // it breaks off, and begins anew as it goes
-            else if (state is Misses)
-            {
-                throat.Stop();
-                if (voice.Loss is { } sound) throat.PlayOnce(sound);
-                callsUntil = Time.Now + MathF.Max(AtALoss, voice.Loss?.Seconds ?? 0);
-            }
+            else if (state is Misses) BreakOff(AtALoss);
         }
+        if (mind != null && mind.TimesFooled != fooled) Miss();
         throat.Volume = Maths.MoveTowards(throat.Volume, !chases || running.TrueForAll(other => other.Away >= Away) ? 1 : Others, Time.FrameTime * Gives);
-        bool now = mind is { Now: not null, Chases: true };
+        bool now = mind is { Now: not null, Chases: true, IsInDoubt: false };
         if (now == chases)
         {
             // each time another version
@@ -87,6 +84,20 @@ public class HunterVoice : Behaviour
     }
 
     float Away => mind.Distance;
+
+    void BreakOff(float seconds)
+    {
+        throat.Stop();
+        callsUntil = MathF.Max(callsUntil, Time.Now + seconds);
+    }
+
+    /// <summary>Whoever has got the better of it hears that.</summary>
+    void Miss()
+    {
+        fooled = mind.TimesFooled;
+        BreakOff(voice.Loss.Seconds);
+        mind.Announce(voice.Loss);
+    }
 
     /// <summary>Into somebody's face; then it stays there and breathes.</summary>
     public void Scream()

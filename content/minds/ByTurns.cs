@@ -186,8 +186,8 @@ public sealed class ByTurns : Bearing
         }
         if (shuts == null) return;
 
-        // whoever stands there at a loss still has to come through
-        if (until == 0 && Mind.Now is Misses) since += Time.FrameTime;
+        // whoever stands there at a loss, or looks at somebody, still has to come through
+        if (until == 0 && (Mind.Now is Misses || Mind.Now.Pace <= Pursuit.OnTheSpot)) since += Time.FrameTime;
         if (until == 0 && shuts.isDoorOpened() && (shuts.Transform.Position - Walker.Position).WithY(0).Length() > Behind)
         {
             shuts.closeDoors();

@@ -1,19 +1,19 @@
 namespace HollowHunt;
 
-/// <summary>Counts aloud, wherever it is. At the last number it knows where everybody is who isn't behind a shut door, and tells the others.</summary>
+/// <summary>
+/// Counts aloud, wherever it is. At the last number it knows where everybody is who isn't behind a shut door, and it comes at once, with all others who hunt.
+/// </summary>
+/// <remarks>Whoever else has all that it needs to find him comes in the same way.</remarks>
 public sealed class Counts : MindState
 {
     /// <summary>Seconds from one number to the next, and for which it goes to whom it has counted.</summary>
-    const float Each = .8f, Knows = 9;
+    const float Each = .8f, Knows = 13;
 
     /// <summary>Metres within which its eyes lead it.</summary>
     const float Near = 4;
 
     /// <summary>How many times as fast as it runs it goes there.</summary>
     const float Hurries = 1.3f;
-
-    /// <summary>Metres to which the numbers are heard.</summary>
-    const float Heard = 60;
 
     /// <summary>Metres by which it may be wrong about that.</summary>
     const float Stale = 3;
@@ -27,14 +27,21 @@ public sealed class Counts : MindState
     /// <summary>Each is said a little higher, so that nobody has to count along.</summary>
     static readonly Sound[] spoken = [.. numbers.Select((number, i) => new Speech(178 * (1 + i * .035f), .12f, 1.1f).Of(number))];
 
+    /// <summary>All beads are struck to one side, and a foot is stamped.</summary>
+    public static readonly Sound Found = new("counted", () =>
+    {
+        var all = Knocks.Panel.Struck(420, 3, 1.2f);
+        for (int bead = 0; bead < 14; bead++) all.With(Knocks.Board.Struck(2900 + 90 * bead, bead, 1.8f), .5f, .05f + .021f * bead);
+        return all.With(Knocks.Panel.Struck(360, 5, 1), 1.2f, .45f).Loud(-15).Samples;
+    });
+
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
     readonly NavPath way = new();
-    SoundSource mouth;
     Vector3 place;
     float next, knowsUntil;
-    /// <summary>He was there when it came to the end.</summary>
-    bool hasHim;
+    /// <summary>He was there when it came to the end; and it has been sent after him.</summary>
+    bool hasHim, wasSent;
 
     /// <summary>The number that it has come to.</summary>
     public int Number { get; private set; }
@@ -48,6 +55,9 @@ public sealed class Counts : MindState
         if (Temper.Counts == 0) return;
 
         mind.Withholds = !hasHim;
+        // he hears all of it
+        if (mind.IsSentOut && !wasSent) Number = 0;
+        wasSent = mind.IsSentOut;
         if (Time.Now < next) return;
 
         next = Time.Now + Each;
@@ -57,7 +67,7 @@ public sealed class Counts : MindState
         // before his face she comes to the end, once he has heard her count
         bool faces = mind.Now is Teases && mind.State<Stares>() is { IsDazed: false };
         Number = Math.Max(Number % Temper.Counts, faces ? Temper.Counts - Last : 0) + 1;
-        Say(spoken[(Number - 1) % spoken.Length]);
+        mind.Announce(spoken[(Number - 1) % spoken.Length]);
         if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;
 
         mind.Withholds = !(hasHim = prey.isCharacterVisibleToAI() && !IsShutOff(prey.Transform.Position));
@@ -67,22 +77,18 @@ public sealed class Counts : MindState
             return;
         }
         if (faces) mind.Provoke();
-        Tell(prey);
+        // one hears them set off
+        mind.Announce(Found, 1.2f);
+        foreach (var hunter in Prompter.Hunters) hunter.State<Counts>().Know();
     }
 
-    void Say(Sound number)
+    /// <summary>Wherever he goes, it comes there now.</summary>
+    public void Know()
     {
-        if (mouth == null) mind.SceneObject.Add(mouth = new() { NearDistance = 5, FarDistance = Heard, Group = SoundGroup.Danger });
-        mouth.PlayOnce(number);
-    }
+        if (mind.Prey is not { } prey) return;
 
-    void Tell(playerController prey)
-    {
         place = prey.Transform.Position;
         knowsUntil = Time.Now + Knows;
-        applyDamage.sendNoiseSignal(Senses.Calls, place, 1 << GameLayers.Hunters, 1, true, Senses.Call);
-        // she knows better than to go by her own voice
-        senses.resetCheckingNoiseState();
     }
 
     /// <summary>A shut door lies between them; where somebody has no other way out, that is his own.</summary>

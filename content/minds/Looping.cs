@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>Goes in loops, and takes a measure each time it comes to see him. With each it is faster, and with the last one it has his size.</summary>
+/// <summary>
+/// Goes in loops, and takes a measure each time it comes to see him. With each it is faster, and stands for less long; with the last one it has his size, and
+/// comes.
+/// </summary>
 public sealed class Looping : Trailing
 {
     public Loops form;
@@ -14,8 +17,11 @@ public sealed class Looping : Trailing
     /// <summary>Metres a second below which it stands up, and in how many seconds.</summary>
     const float Stands = .3f, Rises = .4f;
 
-    /// <summary>Seconds for which it measures, the share of its pace that it keeps, and seconds without seeing him after which that is another time.</summary>
-    const float Measures = 1.3f, Keeps = .02f, Again = 4;
+    /// <summary>Seconds for which it measures, and without seeing him after which that is another time.</summary>
+    const float Measures = 1.3f, Again = 4;
+
+    /// <summary>The share of its pace that it keeps meanwhile, the first time and the last.</summary>
+    static readonly Vector2 keeps = new(.02f, .8f);
 
     /// <summary>By how many times each measure makes it faster.</summary>
     const float Faster = 1.1f;
@@ -25,8 +31,25 @@ public sealed class Looping : Trailing
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
+    /// <summary>How bright a pin gleams that has just been put in, how far, and in how many seconds that fades.</summary>
+    const float Gleams = 9, Far = 6, Fades = 1.2f;
+
     static readonly string[] sizes = ["Neck!", "Chest!", "Waist!", "Sleeve!", "It fits!"];
-    static readonly Sound[] spoken = [.. sizes.Select(static (size, i) => new Speech(205 * (1 + i * .06f), .1f, .8f).Of(size))];
+
+    /// <summary>The tape snaps back once for each measure, so that nobody has to count along.</summary>
+    static readonly Sound[] spoken = [.. sizes.Select(static (size, i) => new Sound(size, () =>
+    {
+        const float each = .2f;
+        var all = Wave.Silence(.1f);
+        for (int snap = 0; snap <= i; snap++)
+        {
+            var steel = Knocks.Steel.Struck(5200 + 160 * snap, snap + 2, 2);
+            all.With(Wave.Noise(.05f, snap + 3).High(1800).Struck(.03f).Normalized(1).With(steel, .7f, .02f), 1, snap * each);
+        }
+        return all.With(new Speech(205 * (1 + i * .09f), .1f, .8f).Say(size).Normalized(1), .9f, (i + 1) * each + .1f).Loud(-16).Samples;
+    }))];
+
+    readonly Light gleam = new() { Color = new(1, .97f, .88f), Intensity = 0, Range = Far };
 
     float[] behind;
     bool measures;
@@ -41,6 +64,7 @@ public sealed class Looping : Trailing
     {
         base.Begin();
         behind = new float[Joints.Length];
+        Transform.SceneObject.Add(new SceneObject("Gleam") { Parts = [gleam] });
     }
 
     protected override void Take()
@@ -73,6 +97,8 @@ public sealed class Looping : Trailing
             Animator.GetBone(form.Arms[i]).LocalRotation = Quaternion.Euler(Raised * reared, 0, -side * Spread * spread);
             Animator.GetBone(form.Tape[i]).LocalRotation = Quaternion.Euler(Hangs * reared * (1 - spread), side * Drawn * spread, 0);
         }
+        gleam.Intensity = MathF.Max(0, gleam.Intensity - Gleams / Fades * Time.FrameTime);
+        if (gleam.Intensity > 0) gleam.Transform.Position = Animator.GetBone(form.Pins[Taken - 1]).Position + Vector3.UnitY * .3f;
         for (int i = 0; i < form.Pins.Length; i++)
         {
             var pin = Animator.GetBone(form.Pins[i]);
@@ -82,7 +108,7 @@ public sealed class Looping : Trailing
 
     void Look()
     {
-        Mind.Share = Time.Now < until ? Keeps : 1;
+        Mind.Share = Time.Now < until ? float.Lerp(keeps.X, keeps.Y, (float)Taken / form.Pins.Length) : 1;
         if (!Mind.IsSentOut || Mind.Prey is not { } prey) return;
         bool sees = Sees(prey);
         if (Mind.IsInEarnest) (measures, until) = (false, 0);
@@ -104,9 +130,11 @@ public sealed class Looping : Trailing
     void NoteDown()
     {
         measures = false;
-        Get<SoundSource>().PlayOnce(spoken[Taken++]);
+        Mind.Announce(spoken[Taken++]);
+        gleam.Intensity = Gleams;
         Mind.Haste *= Faster;
         Mind.KnowsHim = Taken == form.Pins.Length;
+        if (Mind.KnowsHim) Mind.State<Counts>().Know();
     }
 
     bool Sees(playerController prey)

@@ -41,8 +41,8 @@ public class Mind : Behaviour
     /// <summary>The same for one of several that doesn't run.</summary>
     const float Before = 3.5f;
 
-    /// <summary>Seconds before it believes that in which one that runs at him stops short.</summary>
-    const float StopsShort = 1.2f;
+    /// <summary>Seconds before it believes that in which one that runs at him stops short, and the least: he may only have turned a corner.</summary>
+    const float StopsShort = 1.2f, AtOnce = .35f;
 
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
@@ -56,8 +56,8 @@ public class Mind : Behaviour
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
     const float Whirls = 1.1f;
 
-    /// <summary>Metres a second below which nobody runs.</summary>
-    const float Steals = 4;
+    /// <summary>Metres a second below which nobody runs, and below which nobody goes; degrees by which somebody has looked elsewhere.</summary>
+    const float Steals = 4, Stirs = .5f, Turns = 3;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
@@ -186,7 +186,7 @@ public class Mind : Behaviour
     public bool Notices(SceneObject somebody)
     {
         if (GoesOff) return false;
-        if (Temper.Notices == null && !IsBlind || IsInEarnest) return true;
+        if (Temper.Notices == null && !IsBlind || IsInEarnest || Time.Now < forgives) return true;
 
         var him = See(somebody);
         // whoever keeps to its rule may have it right before him
@@ -195,11 +195,13 @@ public class Mind : Behaviour
     }
 
     /// <summary>He does what its card forbids: if he only stood there in the dark, or looked elsewhere, it wouldn't mind him.</summary>
+    /// <remarks>Whoever has done nothing yet isn't blamed for his lamp.</remarks>
     public bool IsDefiedBy(SceneObject somebody)
     {
         if (Temper.Notices is not { } rule || !Notices(somebody)) return false;
 
-        var still = See(somebody) with { Speed = 0, Away = 0, Light = 0, Shines = 0 };
+        var him = See(somebody);
+        var still = him with { Speed = 0, Away = 0, Light = hasGone ? 0 : him.Light, Shines = hasGone ? 0 : him.Shines };
         return !rule(still with { Looks = true }) || !rule(still with { Looks = false });
     }
 
@@ -255,16 +257,18 @@ public class Mind : Behaviour
     /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
     const float Blocked = 10, Nowhere = 1, Beside = 5;
 
-    /// <summary>Seconds between two looks for another place to come from.</summary>
-    const float LooksForWay = 1;
+    /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>
+    const float Announced = 90, Loudly = 5, Carries = .6f;
 
+    SoundSource mouth;
     readonly NavPath way = new();
     Vector3 stood;
     float stoodFrom;
 
-    float looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
+    float forgives, looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
     int fooled, putOff;
-    bool isTiring;
+    bool isTiring, hasGone;
+    Vector3 looked;
 
     protected override void OnStart()
     {
@@ -291,6 +295,7 @@ public class Mind : Behaviour
         // nobody is looked at twice any more
         if (IsInEarnest) Senses.timeToCheckSuspect = 0;
         LookForPlayer();
+        Watch();
         Doubt();
         // whoever stands in its way doesn't hold it up
         if (GoesOff && Senses.isOnSpotted()) Senses.resetAITargets();
@@ -311,13 +316,29 @@ public class Mind : Behaviour
     {
         bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot;
         if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, stoodFrom) = (Transform.Position, Time.Now);
-        else if (Time.Now > stoodFrom + Blocked && !Vanish()) stoodFrom += LooksForWay;
+        else if (Time.Now > stoodFrom + Blocked) Vanish();
+    }
+
+    /// <summary>Whether he does anything at all.</summary>
+    void Watch()
+    {
+        if (!IsSentOut || Player is not { playerCameraTransform: { } view } him)
+        {
+            HasStirred = hasGone = false;
+            looked = default;
+        }
+        else
+        {
+            if (looked == default) looked = view.Forward;
+            hasGone |= See(him.SceneObject).Speed > Stirs;
+            HasStirred |= hasGone || Vector3.Angle(looked, view.Forward) > Turns;
+        }
     }
 
     float Unrest => unrest == null ? 1 : IsAlone ? unrest.alone : unrest.times;
 
     /// <summary>Somebody stands before it whom it doesn't mind.</summary>
-    public bool IsInDoubt => spared > (Senses.isOnSpotted() ? MathF.Max(Temper.Doubts - StopsShort, 0) : 0);
+    public bool IsInDoubt => spared > (Senses.isOnSpotted() ? MathF.Max(Temper.Doubts - StopsShort, AtOnce) : 0);
 
     float Left => MathF.Pow(Wiser, fooled);
 
@@ -347,6 +368,14 @@ public class Mind : Behaviour
         Forget();
     }
 
+    /// <summary>He hears it wherever he is, and where it comes from.</summary>
+    public void Announce(Sound sound, float volume = 1)
+    {
+        if (mouth == null) SceneObject.Add(mouth = new() { FarDistance = Announced, Group = SoundGroup.Danger });
+        mouth.NearDistance = MathF.Max(Loudly, MathF.Min(Distance, Announced) * Carries);
+        mouth.PlayOnce(sound, volume);
+    }
+
     /// <summary>It was on its way, and he has broken its rule behind its back.</summary>
     public void WhirlRound()
     {
@@ -356,9 +385,22 @@ public class Mind : Behaviour
         State<Stares>().For(Whirls, steadfast: true);
     }
 
+    /// <summary>How many times he has got the better of it by its rule.</summary>
+    public int TimesFooled { get; private set; }
+
+    /// <summary>He has gone somewhere since it was sent after him, or looked elsewhere.</summary>
+    public bool HasStirred { get; private set; }
+
+    /// <summary>For so many seconds it minds him whatever he does: he has done too much.</summary>
+    public void Resent(float seconds) => forgives = Time.Now + seconds;
+
+    /// <summary>He has done what its card says, and hears that.</summary>
+    public void GiveUp() => TimesFooled++;
+
     /// <summary>It has been led by the nose.</summary>
     public void Tire()
     {
+        GiveUp();
         if (IsAlone)
         {
             provoked -= Provoked;

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Lies on the way that it came, and rears before whoever is near.</summary>
+/// <summary>Lies on the way that it came, rears before whoever is near, and lies flat for whom it lets pass. Whoever treads on it stumbles.</summary>
 public sealed class Rippling : Trailing
 {
     public Ripples form;
@@ -14,7 +14,25 @@ public sealed class Rippling : Trailing
     /// <summary>Metres above it at which feet still touch it.</summary>
     const float Tread = .16f;
 
-    float reared;
+    /// <summary>Seconds for which whoever has trodden on it can't go on, after which it has him if he is still there, and until it feels him again.</summary>
+    const float Trips = .55f, Has = 1.5f, Again = 3;
+
+    /// <summary>Metres from its front within which nobody treads on it, but is caught, and to its side it from which on he is off it.</summary>
+    const float Front = 1, Beside = .15f;
+
+    /// <summary>Metres a second at which it draws his feet to its middle meanwhile, degrees to which he looks down, and shares of that in a second.</summary>
+    const float Draws = 9, LooksDown = 52, Falls = 11;
+
+    /// <summary>Seconds for which it comes for him after that, whatever he does.</summary>
+    const float Resents = 5;
+
+    /// <summary>Metres by which it bows up before and behind his feet, and how far from them.</summary>
+    const float Bows = .5f, Around = .62f;
+
+    float reared, trodAt = float.NegativeInfinity;
+    /// <summary>Where he stumbles to.</summary>
+    Vector3 drawn;
+    bool isOff, holds;
     int beats;
 
     protected override Lengthy Body => form;
@@ -24,13 +42,71 @@ public sealed class Rippling : Trailing
     protected override void Take()
     {
         Follow();
-        bool threatens = Mind.Distance < Near && Mind.IsHunting;
-        float wants = threatens ? Rears : Mind.Get<Body>().Velocity.WithY(0).Length() < Stands ? Looks : Lifts;
-        reared = Maths.MoveTowards(reared, wants, Time.FrameTime * Quick);
+        bool threatens = Mind.Distance < Near && Mind.IsHunting, lets = Mind.IsInDoubt || Mind.Now is Misses;
+        float wants = lets ? 0 : threatens ? Rears : Mind.Get<Body>().Velocity.WithY(0).Length() < Stands ? Looks : Lifts;
+        // it would draw itself from under his feet
+        if (isOff || Time.Now > trodAt + Has) reared = Maths.MoveTowards(reared, wants, Time.FrameTime * Quick);
 
         form.Lie(Lengths, reared, Gone, Joints, At);
+        FeelFeet();
         Lay(Behind);
         Beat();
+    }
+
+    /// <summary>Whoever treads on it stumbles, and has to be off it again in a moment.</summary>
+    void FeelFeet()
+    {
+        if (Mind.Player is not { } him) return;
+
+        float passed = Time.Now - trodAt;
+        if (passed > Again)
+        {
+            bool treads = Mind.IsTouched && Mind.IsSentOut && Vector3.Distance(him.Transform.Position, Walker.Position) > Front;
+            if (treads && Mind.See(him.SceneObject).Speed > Stands) Trip(him);
+            return;
+        }
+        if (passed < Trips) Draw(him);
+        else if (holds) GetUp(him);
+        isOff |= !IsOn(him.Transform.Position, Beside);
+        if (passed > Has) return;
+
+        float bows = Bows * MathF.Sin(passed / Has * MathF.PI);
+        for (int i = 0; i < Joints.Length; i++)
+        {
+            float far = ((Joints[i] - him.Transform.Position).WithY(0).Length() - Around) / (Around / 2);
+            Joints[i] += new Vector3(0, bows * MathF.Exp(-far * far), 0);
+        }
+        if (!isOff && passed > Has - .1f) him.Get<JumpScare>()?.Seize(Mind.SceneObject);
+    }
+
+    /// <summary>He is on his knees, and sees what he has trodden on.</summary>
+    void Draw(playerController him)
+    {
+        him.Transform.Position = Vector3.MoveTowards(him.Transform.Position, drawn.WithY(him.Transform.Position.Y), Draws * Time.FrameTime);
+        var view = him.Get<playerComponentsManager>().mainPlayerCamera;
+        view.setLookAngleValue(new(0, float.Lerp(view.lookAngle.Y, LooksDown, Maths.Approach(Falls, Time.FrameTime))));
+    }
+
+    void GetUp(playerController him)
+    {
+        holds = false;
+        him.GiveBack(this);
+        him.setCrouchState(false);
+    }
+
+    /// <summary>It takes his feet, and knows where he is.</summary>
+    void Trip(playerController him)
+    {
+        (trodAt, isOff) = (Time.Now, false);
+        drawn = him.Transform.Position + him.Get<Body>().Velocity.WithY(0).Normalized * (form.Wide / 2);
+        holds = true;
+        him.Take(this, Claim.Movement | Claim.Turning);
+        him.setCrouchState(true);
+        him.setPlayerVelocityToZero();
+        him.headBobManager?.setExternalShakeStateByName("Fall", 1.6f);
+        Mind.Announce(Treads.Beaten, 3);
+        Mind.Resent(Resents);
+        Mind.WhirlRound();
     }
 
     /// <summary>Each wave that gets to the front strikes the ground.</summary>
@@ -43,15 +119,16 @@ public sealed class Rippling : Trailing
 
     float Behind(int bone) => MathF.Max(Lengths.Take(bone).Sum() - Ripples.Rises * reared, 0);
 
-    protected override bool Touches(playerController somebody)
+    protected override bool Touches(playerController somebody) => IsOn(somebody.Transform.Position, 0);
+
+    bool IsOn(Vector3 feet, float beside)
     {
-        var feet = somebody.Transform.Position;
         for (int i = 0; i < form.Spine.Length; i++)
         {
             Vector3 from = Joints[i + 1], along = Joints[i] - from;
             var nearest = from + along * Math.Clamp(Vector3.Dot(feet - from, along) / along.LengthSquared(), 0, 1);
             // what has reared stands before him
-            if ((feet - nearest).WithY(0).Length() < form.Wide / 2 && feet.Y - nearest.Y < Tread) return true;
+            if ((feet - nearest).WithY(0).Length() < form.Wide / 2 + beside && feet.Y - nearest.Y < Tread) return true;
         }
         return false;
     }

@@ -6,10 +6,13 @@ public sealed class Scatters : MindState
     /// <summary>Metres from which it does so, his speed, and how far it runs.</summary>
     const float Near = 9, AtIt = 3.2f, Away = 7;
 
+    /// <summary>Seconds for which he has to come: a step in its direction scares nobody.</summary>
+    const float Charges = .5f;
+
     /// <summary>Seconds less each time, the least, and until it does so again.</summary>
     const float Less = 1, Least = 1.5f, Again = 3;
 
-    float until, next;
+    float until, next, charged;
     int times;
 
     public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
@@ -18,14 +21,21 @@ public sealed class Scatters : MindState
 
     public override void Notice()
     {
-        if (Temper.Scatters == 0 || mind.IsInEarnest || Time.Now < next || !mind.IsSentOut || mind.Distance > Near || mind.Prey is not { } prey || !mind.IsFaced
-            || mind.See(prey.SceneObject).Away > -AtIt) return;
+        if (Temper.Scatters == 0) return;
+
+        bool comes = mind.IsSentOut && mind.Distance < Near && mind.Prey is { } prey && mind.IsFaced && mind.See(prey.SceneObject).Away < -AtIt;
+        charged = comes ? charged + Time.FrameTime : 0;
+        if (charged < Charges || !IsAfraid) return;
 
         until = Time.Now + MathF.Max(Temper.Scatters - Less * times++, Least);
         next = until + Again;
     }
 
-    public override void Begin() => Run();
+    public override void Begin()
+    {
+        mind.Tire();
+        Run();
+    }
 
     public override void GoOn()
     {
@@ -34,7 +44,6 @@ public sealed class Scatters : MindState
 
     public override void End()
     {
-        mind.Tire();
         // it comes again from somewhere else
         mind.GoOff();
     }

@@ -13,8 +13,8 @@ public sealed class Stares : MindState
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
     const float Drowsy = 5, Recognizes = 1.5f;
 
-    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches.</summary>
-    const float Dazed = 36;
+    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches, and in which it spares whoever hasn't stirred.</summary>
+    const float Dazed = 36, Spares = 31;
 
     /// <summary>Seconds for which one that he has provoked is in earnest all the same.</summary>
     const float Furious = 9;
@@ -41,7 +41,7 @@ public sealed class Stares : MindState
     /// <summary>It knows him, and nothing keeps it from him any more.</summary>
     public bool MayKill { get; private set; }
 
-    public bool IsDazed => mind.Hunt != null && sentFor < Dazed && Time.Now > furious;
+    public bool IsDazed => mind.Hunt != null && (sentFor < Dazed && Time.Now > furious || sentFor < Spares && !mind.HasStirred);
 
     /// <summary>It has come to him once, and knows where he is.</summary>
     public bool HasPlayed { get; set; }

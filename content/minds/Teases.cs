@@ -11,7 +11,7 @@ public sealed class Teases : MindState
     const float Before = 2.6f, Lost = 4.2f;
 
     /// <summary>Seconds for which it looks at him from ahead, goes to one side, and looks from there; then it jerks at him.</summary>
-    const float Looks = 1.2f, Steps = 1, Again = 1, Jerks = .6f;
+    const float Looks = 1.1f, Steps = 1, Again = .8f, Jerks = .6f;
 
     /// <summary>Degrees by which it goes round him for that, and to which it cocks its head.</summary>
     static readonly Vector2 aside = new(40, 75), tilts = new(16, 30);
@@ -97,8 +97,11 @@ public sealed class Teases : MindState
     public override void End()
     {
         errand.LeaveToEyes();
-        // whoever runs away from it is left in peace as well
-        if (mind.Distance >= Lost && !mind.IsInEarnest) mind.GoOff();
+        if (mind.Distance < Lost || mind.IsInEarnest || mind.State<Rears>().IsDue) return;
+
+        // whoever runs away from it is left in peace as well, if its card doesn't forbid that
+        if (broken > 0) mind.Provoke();
+        else mind.GoOff();
     }
 
     Vector3 At(float degrees) => mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * Temper.Bends;

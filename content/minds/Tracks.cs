@@ -1,6 +1,10 @@
 namespace HollowHunt;
 
-/// <summary>Where it has come across its prey's way it follows that, with all his detours. Where he crossed it himself it takes the older arm.</summary>
+/// <summary>
+/// Where it has come across its prey's way it follows that, with all his detours, and its nose on the floor. Where he crossed it himself it takes the older
+/// arm.
+/// </summary>
+/// <remarks>It passes whoever stands beside that, and looks up only for who runs.</remarks>
 public sealed class Tracks : MindState
 {
     /// <summary>Metres within which it smells a mark, and how many marks its nose is ahead.</summary>
@@ -13,8 +17,18 @@ public sealed class Tracks : MindState
     /// <summary>Marks from one time at which he was somewhere to the next: while he only went on there, for a detour, and the most for a ring.</summary>
     const int Beside = 6, Detour = 12, Ring = 60;
 
-    /// <summary>Seconds for which it stands where a detour begins.</summary>
-    const float Sniffs = 1.4f;
+    /// <summary>Seconds for which it stands where a detour begins, and at each bend; and the least from one such time to the next.</summary>
+    const float Sniffs = 1.4f, Briefly = .45f, Often = 1.6f;
+
+    /// <summary>Degrees of a bend, over so many marks.</summary>
+    const float Bend = 40;
+    const int Along = 3;
+
+    /// <summary>Marks before the end of the trail up to which it minds nothing else; metres to whoever runs past it all the same, and his speed.</summary>
+    const int Fresh = 9;
+    const float Hears = 6, Runs = 4.5f;
+
+    static readonly Sound sniff = new("sniffs at a trail", 3, static i => Nearby.Sniffs(i).Loud(-16).Samples);
 
     /// <summary>Marks from the end of the trail back to where it looks for it.</summary>
     const int Back = 50;
@@ -25,7 +39,7 @@ public sealed class Tracks : MindState
     Scent trail;
     /// <summary>Where it is on the trail, and the mark up to which it has been led round.</summary>
     int at = -1, passed;
-    float smeltAt, next, sniffs;
+    float smeltAt, next, sniffs, sniffsAgain;
     /// <summary>Marks since he was there before.</summary>
     int since = int.MaxValue;
     /// <summary>It goes round in a ring.</summary>
@@ -44,6 +58,8 @@ public sealed class Tracks : MindState
 
         // it lies there from the beginning
         trail ??= Scent.Of(mind.Player.SceneObject);
+        mind.IsBlind = mind.Now == this && at < trail.Newest - Fresh
+            && !(mind.Distance < Hears && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs);
         if (at >= 0 || !mind.IsSentOut || Time.Now < next || trail.Find(Here, Smells) is not { } mark) return;
 
         at = mark;
@@ -60,6 +76,7 @@ public sealed class Tracks : MindState
             if (Vector3.Distance(Here, trail.At(mark)) < Smells) at = mark;
         if (LosesItselfInRing()) return;
 
+        if (Time.Now > sniffsAgain && IsAtBend()) Sniff(Briefly);
         if (at != last) smeltAt = Time.Now;
         if (Time.Now > smeltAt + Puzzled)
         {
@@ -90,7 +107,23 @@ public sealed class Tracks : MindState
 
         (passed, circles) = (at, since < Ring);
         at -= since;
-        sniffs = Time.Now + Sniffs;
+        Sniff(Sniffs);
         return false;
+    }
+
+    bool IsAtBend()
+    {
+        Vector3 here = trail.At(at), came = here - trail.At(at - Along), goes = trail.At(at + Along) - here;
+        return came != default && goes != default && Vector3.Angle(came, goes) > Bend;
+    }
+
+    /// <summary>So loud that he hears where it is on his way.</summary>
+    void Sniff(float seconds)
+    {
+        sniffs = Time.Now + seconds;
+        sniffsAgain = sniffs + Often;
+        mind.Announce(sniff);
+        // its nose is on the floor at the beginning of that
+        foreach (var body in mind.Get<Guise>()?.bodies ?? []) body.CrossFade("Stand", .15f);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class Throat : DataAsset
     public Instrument Plays { get; init; }
     /// <summary>What it shouts when it has noticed something; the last note rises.</summary>
     public string Calls { get; init; } = "A G c5";
-    /// <summary>What it sings when it has lost somebody. Without that it falls silent.</summary>
+    /// <summary>What it sings when somebody has got the better of it. Else it does what <see cref="Stays"/> says, or draws its breath in.</summary>
     public string Misses { get; init; }
     /// <summary>What it does at the ear of whom it has killed, each time in another way. Else it breathes.</summary>
     public Func<int, Wave> Stays { get; init; }
@@ -66,8 +66,9 @@ public sealed partial class Throat : DataAsset
     /// <summary>It has noticed something.</summary>
     public Sound Notice => notice ??= new("notice",
         () => Said(Says != null ? new Speech(Pitch, Rough, Length).Say(Says) : Call(Calls, .35f)).Loud(Hunting).Samples);
-    /// <summary>It has lost somebody; null for one that says nothing then.</summary>
-    public Sound Loss => Misses == null ? null : loss ??= new("loss", () => Said(Call(Misses, -.1f)).Loud(Calm).Samples);
+    /// <summary>Somebody has got the better of it.</summary>
+    public Sound Loss => loss ??= new("loss", () =>
+        (Misses != null ? Said(Call(Misses, -.1f)) : Shortly(Stays?.Invoke(0) ?? Breathe(0))).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
     public Sound Chase => chase ??= new("chase", Versions, i => Said(Runs?.Invoke(i) ?? Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
@@ -157,6 +158,13 @@ public sealed partial class Throat : DataAsset
             all.With(tone.Shape(t => Cords.Held(t, lasts, 60, ends ? 4 : 20)), ends ? 1 : .75f, at);
         }
         return all.Drive(1.3f);
+    }
+
+    static Wave Shortly(Wave what)
+    {
+        const float most = 1.3f;
+        float seconds = MathF.Min(what.Seconds, most);
+        return what.First(seconds).Shape(t => MathF.Min(1, (seconds - t) * 5));
     }
 
     /// <summary>Two breaths, or what it does instead, and the beginning of its tune.</summary>

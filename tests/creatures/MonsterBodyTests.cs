@@ -527,19 +527,81 @@ public class MonsterBodyTests : SceneTest
         Assert.Equal(blind, hunter.Get<Mind>().IsBlind);
     }
 
-    [Theory, InlineData(false, 2, 8), InlineData(true, 15, 25)]
-    public void A_door_that_he_has_shut_behind_him_holds_the_rope_of_Hither_and_Yon(bool shuts, float atLeast, float atMost)
+    [Theory, InlineData(.85f), InlineData(1), InlineData(1.15f)]
+    public void A_door_that_he_has_shut_behind_him_holds_the_rope_of_Hither_and_Yon_however_fast_they_are(float pace)
     {
-        var (hunter, him) = Hunt("Hither and Yon", new(-12, 0, 2));
-        Play($"walk -4.2 -1.5\nlook -3 1 -1.5\nkey E\nwait 1{(shuts ? "\nkey E\nwait 1" : "")}\nwalk -15 2");
-        float isThere = 0;
-        for (float passed = 0; passed < 60 && !him.isPlayerDead(); passed += FrameTime)
+        const float held = 8;
+        float open = Takes(false), shut = Takes(true);
+        Assert.True(shut > open + held, $"through an open door in {open} s, through a shut one in {shut}");
+
+        // from the door into his room
+        float Takes(bool shuts)
         {
-            RunFrame();
-            // past the door, and not yet near him
-            if (hunter.Transform.Position.X is > -9 and < -4.5f) isThere += FrameTime;
+            var (hunter, _) = Hunt("Hither and Yon", new(-12, 0, 2));
+            var mind = hunter.Get<Mind>();
+            Hands his = new($"walk -4.2 -1.5\nlook -3 1 -1.5\nkey E\nwait 1{(shuts ? "\nkey E\nwait 1" : "")}\nwalk -15 2");
+            while (his.GoOn() || mind.HasLostTrack)
+            {
+                hunter.Transform.Position = new(12, 0, -3);
+                RunFrame();
+            }
+            mind.Haste = pace;
+            // they come on foot
+            Scenes.Find<Blackout>().Enabled = false;
+            RunUntil(() => Comes() < -4.5f, 40);
+            float passed = 0;
+            for (; passed < 60 && Comes() > -9; passed += FrameTime) RunFrame();
+            return passed;
+
+            float Comes()
+            {
+                mind.State<Counts>().Know();
+                return hunter.Transform.Position.X;
+            }
         }
-        Assert.InRange(isThere, atLeast, atMost);
+    }
+
+    [Theory, InlineData(true, false), InlineData(false, true)]
+    public void Whoever_treads_on_a_carpet_stumbles_at_once_and_has_to_get_off_it_again(bool goesOn, bool dies)
+    {
+        var (hunter, him) = Hunt("Underfoot", new(-15, 0, 2));
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => mind.IsSentOut, 60);
+        him.Transform.Position = new(-11.5f, 0, .2f);
+        him.playerCameraTransform.Rotation = Quaternion.Identity;
+        float trodAt = 0, slowest = 9;
+        for (float passed = 0; passed < 4 && !him.isPlayerDead(); passed += FrameTime)
+        {
+            hunter.Transform.SetPose(new(-8, 0, 2), Quaternion.Look(Vector3.UnitX));
+            him.playerInput.overrideInputValues(0, trodAt == 0 || goesOn ? 1 : 0, true);
+            RunFrame();
+            if (trodAt == 0 && mind.IsTouched) trodAt = passed;
+            if (trodAt > 0 && passed < trodAt + .4f) slowest = MathF.Min(slowest, him.Get<Body>().Velocity.Length());
+        }
+        Assert.True(trodAt > 0, $"he never got there: {him.Transform.Position}");
+        Assert.InRange(slowest, 0, 1);
+        Assert.Equal(dies, him.isPlayerDead());
+    }
+
+    [Theory, InlineData(.25f, false), InlineData(4, true)]
+    public void Geese_run_from_whoever_charges_and_not_from_a_step(float far, bool scatters)
+    {
+        var (hunter, him) = Hunt("Gaggle", new(-15, 0, 2));
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => mind.IsSentOut, 60);
+        him.playerCameraTransform.Rotation = Quaternion.Look(Vector3.UnitX);
+        bool ran = false;
+        for (float passed = 0; passed < 2; passed += FrameTime)
+        {
+            if (!ran) hunter.Transform.Position = new(-8, 0, 2);
+            bool goes = him.Transform.Position.X < -15 + far;
+            him.playerInput.overrideInputValues(0, goes ? 1 : 0, true);
+            if (goes) Devices.Press(KeyCode.LeftShift);
+            else Devices.Release(KeyCode.LeftShift);
+            RunFrame();
+            ran |= mind.Now is Scatters;
+        }
+        Assert.Equal(scatters, ran);
     }
 
     [Fact]

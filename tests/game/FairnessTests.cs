@@ -4,9 +4,13 @@ public class FairnessTests : HuntToTheEnd
 {
     public static TheoryData<string> Names => [.. Gazetteer.Maps.Select(m => m.Name)];
 
+    /// <summary>Each hunt goes another way; what counts is the one in the middle.</summary>
     [Theory, MemberData(nameof(Names))]
-    public void Whoever_stands_still_is_found_soon_but_not_at_once(string map) =>
-        Assert.InRange(Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60), 5, 50);
+    public void Whoever_stands_still_is_found_soon_but_not_at_once(string map)
+    {
+        float[] lasted = [.. Enumerable.Range(4, 3).Select(dice => Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60, dice)).Order()];
+        Assert.InRange(lasted[1], 5, 50);
+    }
 
     [Fact]
     public void Another_window_in_front_pauses_the_hunt_and_a_pause_brings_no_hunter_nearer()

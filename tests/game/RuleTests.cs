@@ -105,6 +105,14 @@ public class RuleTests : HuntToTheEnd
         Assert.True(tried > 10, $"only {tried} doors");
     }
 
+    [Theory, InlineData("Mothering"), InlineData("Tallow"), InlineData("Mrs Watt")]
+    public void Whoever_only_stands_there_lives_for_half_a_minute_whatever_the_rule_is(string name)
+    {
+        var player = Begin(Funfair.Map, 1, name);
+        Run(Wandering + 30);
+        Assert.False(player.isPlayerDead());
+    }
+
     [Fact]
     public void Whoever_turns_his_back_to_Hindsight_has_him_come()
     {
