@@ -62,21 +62,27 @@ sealed class Ropes : WayAbout
         for (int i = 0; i < 2; i++) Rope(at.At(0, Above, Trail.ToEdge + 2.1f + i * Apart), Above + Below, Apart + 1.5f);
     }
 
-    /// <summary>Three strands round each other.</summary>
-    static void Twist(Site own, float length)
+    /// <summary>Three strands round each other; from afar a rope is as thick, and smooth.</summary>
+    static Mesh[] Twist(float length)
     {
-        const float thick = .0125f, turn = .17f;
-        const int parts = 8;
-        for (int strand = 0; strand < 3; strand++)
-        {
-            // each reaches into the next, or there would be gaps between them
-            for (int i = 0; i < length / turn * parts; i++) own.Tube(hemp, At(i - .2f), At(i + 1.2f), thick, sides: 6, closed: false);
+        Mesh near = Strands(8, 4), smooth = new MeshBuilder().Cylinder(new(0, -length, 0), default, .023f, sides: 5, closed: false).Build();
+        return [near, near, near, near, near, Strands(4, 2), smooth];
 
-            Vector3 At(float part)
-            {
-                var (sin, cos) = MathF.SinCos((part / parts + strand / 3f) * MathF.Tau);
-                return new(cos * thick, -Math.Clamp(part * turn / parts, 0, length), sin * thick);
-            }
+        // of each strand one sees the part between its neighbours
+        Mesh Strands(int parts, int faces)
+        {
+            const float thick = .0125f, turn = .17f, seen = MathF.Tau * 2 / 3;
+            MeshBuilder mesh = new();
+            int tall = (int)MathF.Ceiling(length / turn * parts);
+            for (int strand = 0; strand < 3; strand++)
+                mesh.Sheet(faces, tall, (face, part) =>
+                {
+                    float high = MathF.Max((part - tall) * turn / parts, -length), round = (strand / 3f - high / turn) * MathF.Tau;
+                    var (sin, cos) = MathF.SinCos(round);
+                    var (outSin, outCos) = MathF.SinCos(round + ((float)face / faces - .5f) * seen);
+                    return new(thick * (cos + outCos), high, thick * (sin + outSin));
+                });
+            return mesh.Build();
         }
     }
 
@@ -90,7 +96,7 @@ sealed class Ropes : WayAbout
         climbRopeTriggerSystem rope = new() { topTransform = top.Transform, bottomTransform = bottom.Transform, swing = swing };
         at.Moving("Rope", own =>
         {
-            Twist(own, length);
+            own.Put(new("Strands") { new MeshRenderer { Meshes = Twist(length), Material = hemp } });
             own.Ball(hemp, new(0, -length, 0), new(.09f, .12f, .09f), 8);
             for (float y = 1.2f; y < length; y += 1.2f) own.Ball(hemp, new(0, -y, 0), new(.065f, .05f, .065f), 7);
         }, top, bottom, swing, rope, new BoxCollider { IsTrigger = true, Center = new(0, -length / 2, 0), Size = new(.5f, length, .5f) });

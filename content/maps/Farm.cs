@@ -236,7 +236,7 @@ public static class Farm
             float turn = i * 360f / 26, far = site.Luck(135, 215, i);
             var hill = site.Turned(turn).At(0, -1, far).Turned(site.Luck(-20, 20, i + 30));
             float wide = site.Luck(70, 120, i + 60), high = site.Luck(9, 21, i + 90) * (far / 200);
-            hill.Ball(i % 3 == 0 ? stubble : soil, default, new(wide, high * 2, 44), 16);
+            hill.Hill(i % 3 == 0 ? stubble : soil, default, new(wide, high * 2, 44), 16, .5f);
             if (i % 3 == 1)
                 for (int tree = 0; tree < 6; tree++)
                     hill.Ball(poplar, new(tree * 4.6f - 12, high * .95f + 2.4f, -3), new(2, site.Luck(6, 9, tree + i), 2), 7);

@@ -352,7 +352,7 @@ public static class Village
         {
             var hill = site.Turned(i * 40 + 12).At(0, -6, 128);
             Vector3 size = new(hill.Luck(90, 130), hill.Luck(44, 76, 1), 60);
-            hill.Ball(snow, default, size, 18);
+            hill.Hill(snow, default, size, 18, 3);
             // woods up to the top, and over it
             for (int tree = 0; tree < 34; tree++)
             {

@@ -161,6 +161,13 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>The part of a ball that rises above the ground, which lies so high.</summary>
+    public Site Hill(Material material, Vector3 center, Vector3 size, int sides, float ground)
+    {
+        Mesh(material, center).Ball(center, size, sides, ground);
+        return this;
+    }
+
     /// <summary>Four corners, clockwise from where it is seen.</summary>
     public Site Quad(Material material, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {

@@ -130,8 +130,8 @@ public static class Yard
 
             float half = corner.Width / 2;
             Lay(spot, half, half + Between, 0, Around);
-            Lay(spot, -half, half, corner.HasOwnGround ? corner.Depth : 0, MathF.Max(Around, corner.Depth));
-            if (!corner.HasOwnGround) spot.Box(gravel, new(0, -.09f, corner.Depth / 2), new(corner.Width, .2f, corner.Depth));
+            Lay(spot, -half, half, corner.Depth, MathF.Max(Around, corner.Depth));
+            if (!corner.HasOwnGround) spot.Block(gravel, new(0, -.5f, corner.Depth / 2), new(corner.Width, 1, corner.Depth), Ground.Grass);
             Sign(spot.At(half * (side == 0 ? -1 : 1), 0, .4f), exhibit.Name);
             spot.Put(new(exhibit.Name) { new CornerMark { exhibit = exhibit, corner = corner } });
             taken.Add(Box.Around([spot.ToWorld(new(-half - 4, -1, 0)), spot.ToWorld(new(half + 4, 1, corner.Depth + 4))]));
@@ -173,9 +173,14 @@ public static class Yard
 
     static void Meadow(Site site, float end, List<Box> taken)
     {
-        site.Block(grass, new(0, -.5f, (Between - Square) / 2), new(Around * 2 + HalfAvenue * 2, 1, Between + Square), Ground.Grass);
-        site.Block(grass, new(0, -.5f, (end + Around + Between) / 2), new(HalfAvenue * 2, 1, end + Around - Between), Ground.Grass);
-        site.Box(gravel, new(0, -.09f, end / 2), new(HalfAvenue * 2 - .6f, .2f, end));
+        const float verge = .3f, aside = Around + HalfAvenue - Square;
+        foreach (int side in (int[])[-1, 1])
+        {
+            site.Block(grass, new(side * (Square + aside / 2), -.5f, (Between - Square) / 2), new(aside, 1, Between + Square), Ground.Grass);
+            site.Block(grass, new(side * (HalfAvenue - verge / 2), -.5f, (end + Between) / 2), new(verge, 1, end - Between), Ground.Grass);
+        }
+        site.Block(grass, new(0, -.5f, end + Around / 2), new(HalfAvenue * 2, 1, Around), Ground.Grass);
+        site.Block(gravel, new(0, -.5f, (end + Between) / 2), new((HalfAvenue - verge) * 2, 1, end - Between), Ground.Grass);
         // they glow, but the sun is still up
         for (float z = 6; z < end; z += 18)
             foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, strength: 0);
@@ -205,14 +210,14 @@ public static class Yard
             // from shore to shore, with the highest to the north
             float along = i / 25f, turned = (along - .5f) * MathF.PI * 1.1f, high = site.Luck(14, 30, i + 700) + 16 * MathF.Sin(along * MathF.PI);
             Vector3 way = new(MathF.Sin(turned), 0, MathF.Cos(turned));
-            site.Ball(hills, new Vector3(0, -high * .8f, end / 2) + way * new Vector3(HalfAvenue + Around + 125, 0, end / 2 + Around + 110),
-                new(site.Luck(150, 210, i + 740), 3.2f * high, site.Luck(110, 150, i + 780)), 20);
+            site.Hill(hills, new Vector3(0, -high * .8f, end / 2) + way * new Vector3(HalfAvenue + Around + 125, 0, end / 2 + Around + 110),
+                new(site.Luck(150, 210, i + 740), 3.2f * high, site.Luck(110, 150, i + 780)), 20, Lake.Level);
         }
     }
 
     static void SquareByTheLake(Site site)
     {
-        site.Box(paving, new(0, -.08f, -4), new(Square * 2, .2f, Square * 2 - 8));
+        site.Block(paving, new(0, -.5f, (Between - Square) / 2), new(Square * 2, 1, Between + Square), Ground.Grass);
         site.At(-7.5f, 0, -4).Turned(90).Bench(Stuffs.Oak);
         site.At(7.5f, 0, -4).Turned(-90).Bench(Stuffs.Oak);
         foreach (int side in (int[])[-1, 1]) site.At(side * 9, 0, 0).Urn().At(0, 0, -9).Urn();

@@ -138,11 +138,13 @@ public sealed class MeshBuilder
         return this;
     }
 
-    public MeshBuilder Ball(Vector3 center, Vector3 size, int sides = 24)
+    /// <param name="lowest">Nobody sees what lies below this height.</param>
+    public MeshBuilder Ball(Vector3 center, Vector3 size, int sides = 24, float lowest = float.NegativeInfinity)
     {
-        int rings = sides / 2, first = corners.Count;
+        int rings = sides / 2, lowestRing = 0, first = corners.Count;
+        while (center.Y - MathF.Cos((lowestRing + 1f) / rings * MathF.PI) * size.Y / 2 < lowest) lowestRing++;
         Begin(size);
-        for (int ring = 0; ring <= rings; ring++)
+        for (int ring = lowestRing; ring <= rings; ring++)
             for (int i = 0; i <= sides; i++)
             {
                 var (y, r) = MathF.SinCos((float)ring / rings * MathF.PI - MathF.PI / 2);
@@ -151,7 +153,7 @@ public sealed class MeshBuilder
                 Corner(center + outwards * size / 2, (outwards / size).Normalized, new((float)i / sides, (float)ring / rings));
                 if (ring == rings || i == sides) continue;
 
-                int at = first + ring * (sides + 1) + i, above = at + sides + 1;
+                int at = first + (ring - lowestRing) * (sides + 1) + i, above = at + sides + 1;
                 // at either end a ring is a single point
                 if (ring < rings - 1) triangles.AddAll([at, above, above + 1]);
                 if (ring > 0) triangles.AddAll([at, above + 1, at + 1]);

@@ -23,7 +23,7 @@ static class FarFirs
 
     static Mesh[] Levels(int kind, bool isSnow)
     {
-        Mesh whole = Grow(kind, isSnow, 11, 99), less = Grow(kind, isSnow, 11, 6), least = Grow(kind, isSnow, 8, 4);
+        Mesh whole = Grow(kind, isSnow, 11, 99), less = Grow(kind, isSnow, 9, 5), least = Grow(kind, isSnow, 6, 4);
         return [whole, whole, whole, less, least];
     }
 
@@ -32,7 +32,8 @@ static class FarFirs
     {
         const float lowest = High * .07f;
         MeshBuilder mesh = new();
-        for (int i = 0; i < rings; i++)
+        // from the top down: what is painted first hides most of the rest
+        for (int i = rings - 1; i >= 0; i--)
         {
             Random chance = new(kind * 100 + i);
             float Between(float least, float greatest) => least + (greatest - least) * chance.NextSingle();
