@@ -8,7 +8,7 @@ public static class MrsPardon
     static readonly Skeleton bones = new("Mrs Pardon",
     [
         new("Hips", null, new(0, .7f, -.34f)), new("Chest", "Hips", new(0, .98f, -.1f)), new("Neck", "Chest", new(0, 1.12f, .02f)),
-        new("Head", "Neck", new(0, 1.2f, .06f), new(0, 1.8f, .06f)), new("Jaw", "Head", new(0, 1.39f, -.09f), new(0, 1.32f, .05f)),
+        new("Head", "Neck", new(0, 1.2f, .06f), new(0, 1.8f, .06f)), new("Jaw", "Head", new(0, 1.41f, -.02f), new(0, 1.35f, .1f)),
         new("Left Arm", "Chest", new(-.24f, 1.06f, -.04f), IsLimb: true), new("Left Forearm", "Left Arm", new(-.56f, 1.26f, -.2f)),
         new("Left Hand", "Left Forearm", new(-.56f, .13f, .1f)), new("Left Fingers", "Left Hand", new(-.56f, .04f, .3f), new(-.56f, .03f, .5f)),
     ]);
@@ -97,9 +97,9 @@ public static class MrsPardon
         body.At("Chest").Add(tweed with { Blend = .06f }, Ball(new(0, .02f, -.02f), new Vector3(.27f, .2f, .2f)));
         Clay falls = tweed with { Blend = .06f, Relief = .02f, Grain = new(.09f, .7f, .09f), Folds = .5f };
         body.At("Hips").Add(falls, Cone(new(0, .34f, .22f), new(0, -.6f, -.2f), .2f, .38f, .04f).Wide(1, .8f));
-        for (int i = -2; i < 3; i++)
-            body.At("Hips").Add(falls, Strand([new(i * .07f, .1f, -.1f), new(i * .13f, -.43f, -.45f), new(i * .15f, -.54f, -.8f),
-                new(i * .17f + .05f * (i & 1), -.59f, -1.05f - .1f * (i & 1))], .13f, .035f));
+        // one train, as wide as she is
+        var train = Strand([new(0, .1f, -.1f), new(0, -.36f, -.42f), new(0, -.53f, -.76f), new(0, -.58f, -1.12f)], .13f, .08f);
+        body.At("Hips").Add(falls with { Relief = .01f }, [.. train.Select(static piece => piece.Wide(2.6f, .7f))]);
         var coat = body.At("Hips");
         for (int i = 0; i < 9; i++)
         {
@@ -134,8 +134,12 @@ public static class MrsPardon
     static readonly Vector3 ear = new(0, .36f, .02f);
     const float Size = .88f;
 
-    /// <summary>What lies deep in it, measured from there.</summary>
-    static readonly Vector3 canal = new(.03f, -.1f, -.06f);
+    /// <summary>The middle of its window, measured from there; where the neck of whoever looks out of that begins, and how large his head is.</summary>
+    static readonly Vector3 window = new(.03f, -.1f, .05f), lodger = window + new Vector3(0, -.115f, -.15f);
+    const float Lodger = .24f;
+
+    /// <summary>His face.</summary>
+    static readonly Vector3 looksOut = ear + (lodger + new Vector3(0, .4f, .4f) * Lodger) * Size;
 
     static void Ear(Sculpture body, Clay flesh)
     {
@@ -161,37 +165,36 @@ public static class MrsPardon
         at.Add(soft, Strand(Curve([new(.08f, -.28f, .05f), new(.18f, -.2f, .06f), new(.23f, -.04f, .06f), new(.22f, .12f, .06f), new(.13f, .25f, .05f),
             new(.0f, .36f, .03f), new(-.12f, .42f, .0f)]), .06f, .03f));
         at.Add(soft, Strand(Curve([new(.19f, .16f, .04f), new(.06f, .23f, .03f), new(-.1f, .25f, -.01f)]), .045f, .03f));
-        // the way in, which nobody ever cleans, and who lies there
-        at.Carve(deep, Ball(canal + new Vector3(.02f, .0f, .06f), new Vector3(.17f, .15f, .2f)),
-            Ball(canal + new Vector3(0, -.07f, .02f), new Vector3(.13f, .13f, .2f)));
-        at.Paint(deep with { Color = new(.25f, .22f, .15f), Glow = .25f, Blend = .06f },
-            Ball(canal + new Vector3(.01f, -.03f, -.09f), new Vector3(.2f, .2f, .08f)));
-        at.Paint(deep with { Color = new(.17f, .145f, .085f), Glow = .25f, Blend = .05f },
-            Ball(canal + new Vector3(.01f, -.03f, -.12f), new Vector3(.2f, .2f, .05f)));
-        Somebody(at.From(canal + new Vector3(.01f, -.15f, -.14f)).In(.3f));
-        // half of him is behind the knob before it
-        at.Add(soft, Limb(new(-.24f, -.06f, .02f), new(-.14f, -.13f, .09f), .06f, .05f), Limb(new(-.23f, -.27f, .02f), new(-.14f, -.16f, .09f), .07f, .05f));
-        at.Add(soft, Ball(new(.04f, -.32f, .05f), new Vector3(.09f, .05f, .05f)));
-        at.Add(flesh with { Blend = .05f }, Limb(new(-.26f, -.12f, .0f), new(-.22f, -.38f, -.02f), .09f, .07f));
-        // and holds on to the edge above him, in gloves of the same felt
-        Clay glove = flesh with { Color = new(.42f, .43f, .42f), Blend = .002f, Relief = .001f };
-        Clay nail = new(new(.09f, .08f, .07f)) { Blend = .001f, Wet = .3f };
-        foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 4; i++)
-            {
-                var (sin, cos) = MathF.SinCos((24 + 11 * i) * Maths.Radians);
-                var (aside, up) = MathF.SinCos((34 + 5 * i) * Maths.Radians);
-                Vector3 On(float far, float above) =>
-                    at.Front(.05f + side * (sin * .19f + aside * far), -.1f + cos * .175f + up * far) + new Vector3(0, 0, above);
-                float length = i is 1 or 2 ? .085f : .07f;
-                Vector3 knuckle = On(0, .014f), joint = On(length * .55f, .018f), tip = On(length, .006f);
-                at.Finely().Add(glove, Strand([knuckle + new Vector3(-side * sin * .03f, -cos * .03f, -.05f), knuckle, joint, tip], .0145f, .0115f));
-                at.Finely().Add(glove, Ball(knuckle, .0165f), Ball(joint, .0145f));
-                at.Finely().Add(nail, Ball(tip + new Vector3(0, 0, .008f), new Vector3(.008f, .01f, .006f)));
-            }
+        // there is no hole in her: there is a window, and somebody behind it has the light on
+        at.Carve(deep, Ball(window + new Vector3(0, 0, -.1f), new Vector3(.15f, .15f, .21f)));
+        at.Paint(deep with { Color = new(.62f, .42f, .18f), Glow = .3f, Blend = .05f, Spots = new(.3f, .18f, .08f, .5f), SpotSize = .05f },
+            Ball(window + new Vector3(0, 0, -.17f), new Vector3(.19f, .19f, .13f)));
+        at.Add(soft, Limb(new(-.26f, -.06f, .0f), new(-.22f, -.34f, -.02f), .07f, .08f));
+        Window(at.From(window));
+        Somebody(at.From(lodger).In(Lodger));
         // of the pair she has one left
         var lobe = at.Front(-.06f, -.5f);
         at.Add(new(new(.6f, .56f, .46f)) { Wet = .8f, Blend = .002f, Glow = .15f, Spots = new(.3f, .26f, .2f, .5f), SpotSize = .05f }, Ball(lobe, .046f));
+    }
+
+    /// <summary>Round, of dark wood, with a sill that eight fingers lie on.</summary>
+    static void Window(Place at)
+    {
+        Clay wood = new(new(.13f, .075f, .04f))
+        {
+            Stuff = Stuff.Wood, Wet = .08f, Blend = .002f, Relief = .0006f, Grain = new(.1f, .008f, .008f), Spots = new(.05f, .03f, .02f, .5f)
+        };
+        at.Finely().Add(wood, Ring(default, .165f, .02f).Turned(pitch: 90), Ring(new(0, 0, .012f), .19f, .011f).Turned(pitch: 90));
+        at.Finely().Add(wood, Block(new(0, -.165f, .045f), new(.36f, .03f, .11f), .006f), Block(new(0, -.19f, .03f), new(.28f, .025f, .06f), .005f));
+        Clay finger = new(new(.66f, .62f, .53f)) { Blend = .001f, Wet = .2f }, nail = new(new(.2f, .16f, .1f)) { Blend = .001f, Wet = .4f };
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 4; i++)
+            {
+                float x = side * (.048f + .024f * i), longer = i is 1 or 2 ? .008f : 0;
+                at.Finely().Add(finger, Strand([new(x, -.135f, -.02f), new(x, -.137f, .06f), new(x, -.142f, .098f), new(x, -.172f - longer, .112f)],
+                    .0115f, .0095f));
+                at.Finely().Add(nail, Ball(new(x, -.172f - longer, .12f), new Vector3(.006f, .008f, .004f)));
+            }
     }
 
     /// <summary>The same way without corners.</summary>
@@ -216,6 +219,28 @@ public static class MrsPardon
         head.Nose(skin, 1.1f);
         head.Mouth(skin with { Color = new(.6f, .5f, .46f) }, .13f, .012f, -.03f, .08f, .06f, new(new(.66f, .6f, .44f)) { Wet = .9f });
         head.BothSides(side => side.Eye(skin, new(new(.84f, .82f, .74f)) { Wet = 1, Glow = .3f }, new(new(.13f, .18f, .2f)) { Wet = 1 }, .072f, .85f, .5f));
+        Nightcap(head);
+    }
+
+    /// <summary>Knitted, striped once, and worn on every night that he has been in there.</summary>
+    static void Nightcap(Place head)
+    {
+        Clay wool = new(new(.17f, .18f, .19f))
+        {
+            Stuff = Stuff.Cloth, Blend = .02f, Relief = .012f, Grain = new(.05f, .05f, .05f), Spots = new(.08f, .1f, .13f, .5f), SpotSize = .1f, Glow = .1f
+        }, pale = wool with { Color = new(.46f, .42f, .32f), Spots = new(.28f, .24f, .16f, .5f) },
+            grey = new(new(.5f, .48f, .42f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
+        head.BothSides(side =>
+        {
+            for (int i = 0; i < 5; i++)
+                side.Add(grey, Strand([new(-.33f, .66f, .16f - i * .07f), new(-.4f, .45f, .16f - i * .08f), new(-.42f - .03f * (i & 1), .22f, .2f - i * .09f)],
+                    .035f, .012f));
+        });
+        Vector3[] falls = [new(0, .66f, -.03f), new(.03f, .8f, .02f), new(.13f, .9f, .14f), new(.29f, .9f, .38f), new(.46f, .72f, .66f), new(.53f, .4f, .9f)];
+        float[] wide = [.43f, .37f, .28f, .2f, .14f, .08f];
+        for (int i = 0; i < 5; i++) head.Add((i & 1) == 0 ? wool : pale, Limb(falls[i], falls[i + 1], wide[i], wide[i + 1]));
+        head.Add(wool, Ring(new(0, .63f, -.02f), .4f, .05f).Wide(.94f, 1.12f).Turned(pitch: -8));
+        head.Add(pale, Limb(new(.535f, .36f, .92f), new(.54f, .16f, .95f), .05f, .085f));
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
@@ -223,26 +248,26 @@ public static class MrsPardon
         Description = "She asks only once. Don't answer: stand still.",
         Beast = beast, Portrait = 1.4f,
         Proportions = new() { Size = .95f },
-        Face = new(Bone.Head, ear + canal * Size, .44f),
+        Face = new(Bone.Head, looksOut, .44f),
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Reach", Speed = 6 },
         Kills =
         [
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
             {
-                Shows = new(Bone.Head, ear + canal * Size + new Vector3(0, 0, .07f), .46f), View = 80, Begins = 3, Ends = .92f,
+                Shows = new(Bone.Head, looksOut, .46f), View = 80, Begins = 3, Ends = .92f,
                 Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
                 // it asks from so near that nothing else is left of it
-                Shows = new(Bone.Head, ear + (canal + new Vector3(.01f, -.06f, .0f)) * Size, .22f), Begins = 4, Ends = .9f, Dark = .5f,
+                Shows = new(Bone.Head, looksOut, .25f), Begins = 4, Ends = .9f, Dark = .5f,
                 Light = new(.8f, .9f, .88f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
-                Then = new(.9f, new(Bone.Head, ear + (canal + new Vector3(.01f, -.05f, .03f)) * Size, .13f)) { Unseen = true }
+                Then = new(.9f, new(Bone.Head, looksOut, .13f)) { Unseen = true }
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, takes: true))
             {
                 Shows = new(Bone.Head, new(0, .2f, -.05f), 1.1f), Ends = .8f, Rears = true, LitFrom = new(-.7f, .2f, .2f),
-                Then = new(1.14f, new(Bone.Head, ear + canal * Size, .62f)) { Takes = .3f, Over = 10 }
+                Then = new(1.14f, new(Bone.Head, looksOut, .62f)) { Takes = .3f, Over = 10 }
             },
         ],
         Rhythm = new() { Cocks = .15f, Comes = [.5f, .8f, 1.1f], Takes = .2f },

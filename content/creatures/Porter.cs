@@ -211,9 +211,9 @@ public static class Porter
         Clay tooth = new(new(.66f, .58f, .4f)) { Blend = .003f, Wet = .3f, Glow = .1f, Spots = new(.2f, .12f, .06f, .7f), SpotSize = .03f };
         for (int i = 0; i < 9; i++)
         {
-            float x = (i - 4) * .044f, edge = .25f * MathF.Sqrt(MathF.Max(0, 1 - x * x / .046f)), long_ = .1f + .05f * MathF.Sin(i * 5.3f);
-            door.Add(tooth, Limb(new(x, -.43f + edge, .01f), new(x * .96f, -.43f + edge - long_, .03f), .02f, .011f));
-            if (i % 3 != 1) door.Add(tooth, Limb(new(x, -.43f - edge, .01f), new(x * .94f, -.43f - edge + long_ * .8f, .03f), .019f, .01f));
+            float x = (i - 4) * .044f, edge = .25f * MathF.Sqrt(MathF.Max(0, 1 - x * x / .046f)), tip = .1f + .05f * MathF.Sin(i * 5.3f);
+            door.Add(tooth, Limb(new(x, -.43f + edge, .01f), new(x * .96f, -.43f + edge - tip, .03f), .02f, .011f));
+            if (i % 3 != 1) door.Add(tooth, Limb(new(x, -.43f - edge, .01f), new(x * .94f, -.43f - edge + tip * .8f, .03f), .019f, .01f));
         }
     }
 }

@@ -189,26 +189,30 @@ public static class Tuft
             root.Add(hair with { Blend = .01f, Tip = new(.13f, .09f, .06f) }, Strand([along * -.03f, along * .09f + out_ * .035f, tip * .5f + out_ * .1f,
                 tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .039f, .006f));
         }
-        // it was white on the day when she went in
-        Clay silk = new(new(.5f, .45f, .36f))
+        // it was blue on the day when she went in, and ironed
+        Clay ribbon = new(new(.33f, .43f, .43f))
         {
-            Stuff = Stuff.Cloth, Blend = .008f, Glow = .34f, Spots = new(.2f, .165f, .12f, .6f), SpotSize = .11f, Relief = .008f, Grain = new(.02f, .09f, .03f),
-            Folds = .7f
-        };
-        var knot = along * .07f + new Vector3(0, 0, .05f);
-        root.Add(silk, Ball(knot, .042f), Ring(along * .07f, .05f, .02f));
+            Stuff = Stuff.Cloth, Blend = .004f, Glow = .46f, Spots = new(.19f, .17f, .1f, .8f), SpotSize = .07f, Relief = .006f, Grain = new(.02f, .2f, .02f),
+            Folds = .8f
+        }, crease = ribbon with { Color = new(.08f, .11f, .12f), Glow = .1f };
+        var knot = along * .07f + new Vector3(0, 0, .06f);
+        root.Add(ribbon, Ring(along * .07f, .05f, .018f));
         foreach (int way in (int[])[-1, 1])
         {
-            root.Add(silk, Ball(knot + new Vector3(way * .145f, .045f, .006f), new Vector3(.14f, .085f, .026f)).Turned(roll: way * 12));
-            root.Add(silk, Strand([knot, knot + new Vector3(way * .07f, -.12f, .05f), knot + new Vector3(way * .12f, -.27f - .05f * way, .06f)], .022f, .04f)
-                .Select(static piece => piece.Wide(1, .4f)).ToArray());
+            Vector3 loop = knot + new Vector3(way * .28f, .06f + .025f * way, 0);
+            root.Add(ribbon, Cone(knot, loop, .034f, .125f, .008f).Wide(1, .28f));
+            for (int i = -1; i < 2; i++)
+                root.Paint(crease, Limb(knot + new Vector3(way * .03f, 0, .02f), loop + new Vector3(-way * (.06f + .03f * (i & 1)), i * .055f, .025f),
+                    .006f, .003f));
+            root.Add(ribbon, Cone(knot, knot + new Vector3(way * .13f, -.24f - .04f * way, .03f), .03f, .052f, .006f).Wide(1, .34f));
         }
+        root.Add(ribbon with { Color = ribbon.Color * .8f }, Block(knot + new Vector3(0, 0, .012f), new(.055f, .075f, .05f), .014f));
     }
 
     /// <summary>She has kept all her milk teeth, and those of others.</summary>
     static void Teeth(Place face)
     {
-        Clay tooth = new(new(.96f, .93f, .82f)) { Wet = 1, Blend = .004f, Glow = .14f }, gum = new(new(.3f, .03f, .05f)) { Wet = 1, Blend = .03f };
+        Clay tooth = new(new(.96f, .93f, .82f)) { Wet = 1, Blend = .004f, Glow = .14f }, gum = new(new(.035f, .028f, .022f)) { Blend = .03f };
         face.Carve(gum, Ball(new(0, .06f, .44f), new Vector3(.19f, .08f, .16f)));
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 11 - row; i++)
@@ -243,7 +247,7 @@ public static class Tuft
             // the floor has a mouth
             new(Catch.Anywhere, gapes)
             {
-                Shows = new(Bone.Head, new(0, .02f, .34f), .34f) { Turn = new(-1, 0, 0) }, View = 76, Begins = 3, Ends = .8f,
+                Shows = new(Bone.Head, new(0, .24f, .34f), .7f) { Turn = new(-1, 0, 0) }, View = 80, Begins = 2, Ends = .76f, Dark = .6f,
                 LitFrom = new(.3f, .1f, 0)
             },
         ],

@@ -2,26 +2,38 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A line of wet washing that nobody hung up. In the collar in the middle somebody has been left to dry, with his lids pegged open.</summary>
+/// <summary>A line of wet washing. Over the middle of it hangs a coat, bent backwards, and whoever has it on has had his mouth pegged shut.</summary>
 public static class WashDay
 {
-    const float Wide = 4.6f, High = 2.02f, Each = Wide / 9;
+    const float Wide = 4.6f, High = 2.02f, Each = Wide / 7;
 
-    static readonly string[] hung = ["Sheet 1", "Shirt 1", "Drawers 1", "Sheet 2", "Shirt", "Sheet 3", "Drawers 2", "Sheet 4", "Small Shirt"];
+    /// <summary>Metres from his chin to his crown, which is below it.</summary>
+    const float Size = .44f;
+
+    /// <summary>Where his shoulder and his chin are, seen from the line.</summary>
+    static readonly Vector3 shoulder = new(-.25f, -.26f, .15f), chin = new(0, -.31f, .19f);
+
+    static readonly string[] hung = ["Blanket", "Shirt", "Sheet 1", "Coat", "Sheet 2", "Trousers", "Small Shirt"];
+
+    static Vector3 Along(int i) => new((i - 3) * Each, High, 0);
+    static readonly Vector3 middle = Along(3);
 
     static readonly Skeleton bones = new("Wash Day",
     [
         new("Line", null, new(0, High, 0), new(0, High + .1f, 0)),
-        .. hung.Select((name, i) => new SkeletonBone(name, "Line", new((i - 4) * Each, High, 0), new((i - 4) * Each, .8f, 0))),
-        new("Head", "Shirt", new(0, 1.56f, .03f), new(0, 1.84f, .03f)), new("Jaw", "Head", new(0, 1.6f, .05f), new(0, 1.54f, .13f)),
-        new("Left Sleeve", "Shirt", new(-.23f, 1.44f, 0), new(-.3f, .84f, 0)),
+        .. hung.Select((name, i) => new SkeletonBone(name, "Line", Along(i), Along(i) with { Y = .8f })),
+        new("Head", "Coat", middle + chin, middle + chin - new Vector3(0, Size, 0)),
+        new("Jaw", "Head", middle + chin - new Vector3(0, .3f * Size, .02f), middle + chin + new Vector3(0, 0, .08f)),
+        new("Left Sleeve", "Coat", middle + shoulder, middle + shoulder + new Vector3(-.05f, -.36f, .02f)),
+        new("Left Cuff", "Left Sleeve", middle + shoulder + new Vector3(-.05f, -.36f, .02f), middle + shoulder + new Vector3(-.02f, -.7f, .08f)),
+        new("Left Hand", "Left Cuff", middle + shoulder + new Vector3(-.02f, -.7f, .08f), middle + shoulder + new Vector3(-.02f, -.88f, .08f)),
         new("Left Post", "Line", new(-Wide / 2, 0, 0), new(-Wide / 2, High, 0)),
     ]);
 
     static ObjectTrack[] Sways(float seconds) =>
         [.. hung.Select((name, i) => new ObjectTrack(name)
         {
-            Angles = [.. Enumerable.Range(0, 9).Select(key => (seconds * key / 8, new Vector3(8 * MathF.Sin(key * MathF.Tau / 8 + i * 1.3f), 0, 0)))]
+            Angles = [.. Enumerable.Range(0, 9).Select(key => (seconds * key / 8, new Vector3(6 * MathF.Sin(key * MathF.Tau / 8 + i * 1.3f), 0, 0)))]
         })];
 
     static readonly Beast beast = new("Wash Day")
@@ -32,194 +44,269 @@ public static class WashDay
         Shape = Hang,
     };
 
+    static readonly Clay linen = new(new(.5f, .47f, .38f))
+    {
+        Stuff = Stuff.Cloth, Blend = .025f, Wet = .25f, Glow = .19f, Spots = new(.2f, .15f, .085f, .85f), SpotSize = .2f, Tip = new(.12f, .1f, .07f, .85f)
+    };
+    static readonly Clay wool = linen with { Color = new(.042f, .038f, .037f), Glow = 0, Wet = .12f, Spots = new(.15f, .125f, .09f, .85f), SpotSize = .16f,
+        Tip = new(.02f, .019f, .02f, .7f) };
+    static readonly Clay wood = new(new(.4f, .33f, .23f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f, Spots = new(.13f, .1f, .07f, .8f) };
+
     static void Hang(Sculpture body)
     {
-        Clay linen = new(new(.46f, .44f, .365f))
-        {
-            Stuff = Stuff.Cloth, Blend = .012f, Wet = .4f, Glow = .14f, Spots = new(.17f, .135f, .09f, .8f), SpotSize = .24f, Tip = new(.2f, .18f, .13f, .7f),
-            Relief = .012f, Grain = new(.045f, .5f, .045f), Folds = .5f
-        };
-        Clay grey = linen with { Color = new(.27f, .3f, .3f) }, wood = new(new(.33f, .26f, .17f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .04f,
-            Spots = new(.13f, .1f, .07f, .7f) };
-        Clay skin = new(new(.78f, .72f, .66f)) { Blend = .05f, Wet = .8f, Spots = new(.5f, .36f, .38f, .5f), SpotSize = .12f, Glow = .05f };
         for (int i = 0; i < hung.Length; i++)
         {
             var place = body.At(hung[i]);
-            place.Add(wood with { Color = new(.6f, .56f, .46f) }, Limb(new(-Each * .56f, 0, 0), new(Each * .56f, 0, 0), .011f, .011f));
-            foreach (float x in (float[])[-.17f, .17f]) place.Add(wood, Block(new(x, .0f, 0), new(.022f, .1f, .04f), .004f));
-            if (hung[i].StartsWith("Sheet"))
+            place.Add(wood with { Color = new(.3f, .27f, .2f) }, Limb(new(-Each * .53f, 0, 0), new(Each * .53f, 0, 0), .012f, .012f));
+            if (hung[i] != "Coat") foreach (float x in (float[])[-.23f, .22f]) place.Add(wood, Block(new(x, .01f, 0), new(.026f, .12f, .045f), .004f));
+            switch (hung[i])
             {
-                Sheet(place, i % 2 == 0 ? linen : grey, 1.16f - .1f * (i % 3));
-                Behind(place, i % 2 == 0 ? linen : grey, i);
+                case "Blanket": Cloth(place, wool with { Color = new(.09f, .05f, .04f), Spots = new(.03f, .025f, .02f, .8f) }, .6f, 1.25f, i); break;
+                case "Shirt": Shirt(place, linen, 1); break;
+                case "Small Shirt": Shirt(place, linen with { Color = new(.34f, .37f, .36f) }, .66f); break;
+                case "Trousers": Trousers(place, wool); break;
+                case "Coat": Coat(place); break;
+                default:
+                    Cloth(place, linen, .62f, i == 2 ? 1.42f : 1.3f, i);
+                    Behind(place, i == 2 ? 1 : -1);
+                    break;
             }
-            else if (hung[i].StartsWith("Drawers")) Drawers(place, linen);
-            else Shirt(place, i == 1 ? grey : linen, i == 8 ? .55f : 1, sleeves: i != 4);
         }
         body.BothSides(side =>
         {
-            var sleeve = side.At("Left Sleeve");
-            var cuff = sleeve.Tip("Left Sleeve");
-            sleeve.Add(linen with { Blend = .03f }, Limb(new(.03f, .02f, 0), cuff, .075f, .062f).Wide(1, .6f));
-            // there are hands in these
-            var soaked = skin with { Blend = .01f, Color = new(.5f, .43f, .37f), Glow = 0 };
-            sleeve.Add(soaked, Limb(cuff, cuff + new Vector3(0, -.09f, .01f), .026f, .034f).Wide(1, .6f));
-            for (int f = 0; f < 4; f++)
-            {
-                var knuckle = cuff + new Vector3(-.03f + f * .02f, -.11f, .012f);
-                sleeve.Add(soaked with { Blend = .003f },
-                    Strand([knuckle, knuckle + new Vector3(-.004f, -.06f, .012f), knuckle + new Vector3(0, -.11f, .03f)], .011f, .008f));
-            }
+            Sleeve(side.At("Left Sleeve"), side.At("Left Cuff"));
+            Hand(side.At("Left Hand").Finely());
             var post = side.At("Left Post");
             post.Add(wood, Limb(new(0, High * .6f, 0), new(0, .02f, .42f), .022f, .026f), Limb(new(0, High * .6f, 0), new(0, .02f, -.42f), .022f, .026f),
                 Limb(new(0, .5f, -.28f), new(0, .5f, .28f), .013f, .013f));
             post.Add(wood, Limb(new(0, .02f, 0), new(0, High - .02f, 0), .032f, .024f), Limb(new(0, High - .05f, 0), new(-.07f, High + .1f, 0), .022f, .014f),
                 Limb(new(0, High - .05f, 0), new(.07f, High + .1f, 0), .022f, .014f), Limb(new(0, .25f, 0), new(.0f, .02f, .12f), .02f, .016f));
         });
-        Wrung(body.At("Head").In(.3f).Finely(), wood);
-        var collar = body.At("Head");
-        collar.Add(linen with { Relief = 0, Blend = .004f }, Tube(new(0, -.1f, -.01f), new(0, -.035f, 0), .12f, .1f, .014f));
+        Pegged(body.At("Head").In(Size).Finely());
     }
 
-    static void Sheet(Place place, Clay cloth, float length) =>
-        place.Add(cloth, Block(new(0, -length / 2, 0), new(Each * .96f, length, .03f), .012f));
-
-    /// <summary>Somebody leans against it from behind, and breathes in.</summary>
-    static void Behind(Place place, Clay cloth, int which)
+    /// <summary>Heavy with water: it sags between its pegs, hangs in folds, and drips.</summary>
+    static void Cloth(Place place, Clay cloth, float wide, float length, int which)
     {
-        Clay wet = cloth with { Blend = .045f, Relief = .004f }, hollow = wet with { Color = cloth.Color * .35f, Blend = .03f };
-        float low = -.36f - .06f * (which % 4);
-        Vector3 face = new(.03f * (which % 3 - 1), low, 0);
-        place.Add(wet, Ball(face, new Vector3(.095f, .135f, .11f)), Ball(face + new Vector3(0, -.11f, .02f), new Vector3(.055f, .045f, .07f)));
-        place.Add(wet with { Blend = .02f }, Limb(face + new Vector3(0, .03f, .1f), face + new Vector3(0, -.03f, .125f), .012f, .02f));
-        place.Carve(hollow, Ball(face + new Vector3(0, -.09f, .125f), new Vector3(.045f, .04f, .06f)));
+        const int folds = 9;
+        place.Add(cloth, Block(new(0, -length / 2 - .02f, 0), new(wide, length, .035f), .015f));
+        for (int k = 0; k < folds; k++)
+        {
+            float across = (k + .5f) / folds * 2 - 1, x = across * wide / 2, deep = .028f * MathF.Sin(k * 2.2f + which);
+            float low = -length - .03f * MathF.Sin(k * .9f + which * 2);
+            place.Add(cloth, Strand([new(x * .9f, -.03f, deep * .3f), new(x * .97f, -length * .4f, deep), new(x * 1.03f, low, deep * 2)], .026f, .034f)
+                .Select(static fold => fold.Wide(1.2f, .8f)).ToArray());
+            Drips(place, new(x * 1.03f, low - .02f, deep * 2), k + which);
+        }
+    }
+
+    static void Drips(Place place, Vector3 hem, int which)
+    {
+        if (which % 3 != 0) return;
+
+        Clay water = new(new(.3f, .3f, .26f)) { Wet = 1, Blend = .008f, Glow = .1f };
+        place.Add(water, Limb(hem, hem - new Vector3(0, .05f + .03f * (which % 2), 0), .011f, .004f));
+    }
+
+    /// <summary>Somebody stands in it, and breathes in.</summary>
+    static void Behind(Place place, int to)
+    {
+        Clay wet = linen with { Blend = .05f, Tip = default }, hollow = wet with { Color = new(.07f, .055f, .04f), Spots = default, Glow = 0, Blend = .03f },
+            dent = wet with { Color = linen.Color * .22f, Blend = .035f };
+        Vector3 face = new(to * .05f, -.4f, .05f);
+        place.Add(wet, Ball(face, new Vector3(.12f, .17f, .1f)));
+        place.Carve(hollow, Ball(face + new Vector3(0, -.1f, .1f), new Vector3(.037f, .055f, .06f)));
+        place.Add(wet with { Blend = .03f }, Limb(face + new Vector3(0, .05f, .085f), face + new Vector3(0, -.01f, .11f), .014f, .022f));
         foreach (int side in (int[])[-1, 1])
         {
-            place.Carve(hollow, Ball(face + new Vector3(side * .04f, .03f, .125f), new Vector3(.027f, .023f, .05f)));
-            Vector3 palm = new(side * .15f, low - .23f - .05f * ((which + side) % 3), .01f);
-            place.Add(wet with { Blend = .03f }, Ball(palm, new Vector3(.045f, .05f, .035f)));
+            place.Carve(dent, Ball(face + new Vector3(side * .05f, .04f, .11f), new Vector3(.036f, .026f, .045f)));
+            Vector3 palm = new(side * .18f, -.68f + side * to * .08f, .05f);
+            place.Add(wet with { Blend = .03f }, Ball(palm, new Vector3(.05f, .06f, .045f)));
             for (int i = 0; i < 4; i++)
-                place.Add(wet with { Blend = .014f }, Limb(palm + new Vector3((i - 1.5f) * .022f, .035f, .01f),
-                    palm + new Vector3((i - 1.5f) * .034f, .125f, .012f),
-                    .014f, .012f));
+                place.Add(wet with { Blend = .012f }, Limb(palm + new Vector3((i - 1.5f) * .026f, .04f, .015f),
+                    palm + new Vector3((i - 1.5f) * .04f, .15f, .025f), .016f, .014f));
         }
-        place.Carve(wet with { Blend = .01f }, Block(new(0, -.5f, -.2f), new(.6f, 1.2f, .37f)));
     }
 
-    static void Drawers(Place place, Clay cloth)
+    static void Trousers(Place place, Clay cloth)
     {
-        place.Add(cloth, Block(new(0, -.16f, 0), new(.38f, .34f, .05f), .02f));
+        place.Add(cloth, Block(new(0, -.17f, 0), new(.42f, .34f, .07f), .03f));
         foreach (int side in (int[])[-1, 1])
-            place.Add(cloth, Limb(new(side * .09f, -.26f, 0), new(side * .12f, -1.08f, 0), .095f, .055f).Wide(1, .4f));
+        {
+            place.Add(cloth, Limb(new(side * .1f, -.26f, 0), new(side * .13f, -1.2f, side * .03f), .1f, .075f).Wide(1, .5f));
+            Drips(place, new(side * .13f, -1.26f, side * .03f), 3);
+        }
     }
 
-    static void Shirt(Place place, Clay cloth, float size, bool sleeves)
+    /// <summary>By its hem, as one hangs shirts: its arms are below.</summary>
+    static void Shirt(Place place, Clay cloth, float size)
     {
-        place.Add(cloth, Block(new(0, -.3f - .5f * size, 0), new(.42f * size, .86f * size, .06f), .025f));
+        Cloth(place, cloth, .5f * size, .74f * size, 3);
         foreach (int side in (int[])[-1, 1])
-            place.Add(cloth, Limb(new(side * .18f * size, -.05f, 0), new(side * .16f * size, -.5f * size, 0), .02f, .05f));
-        foreach (int side in sleeves ? (int[])[-1, 1] : [])
-            place.Add(cloth, Limb(new(side * .2f * size, -.4f * size, 0), new(side * .25f * size, -size, .02f), .065f * size, .05f * size).Wide(1, .5f));
+        {
+            Vector3 cuff = new(side * .27f * size, -1.3f * size, .03f);
+            place.Add(cloth, Limb(new(side * .19f * size, -.7f * size, 0), cuff, .085f * size, .06f * size).Wide(1, .55f));
+            Drips(place, cuff - new Vector3(0, .05f, 0), 3);
+        }
     }
 
-    /// <summary>He has been wrung out like all the rest, and his face has gone round with it.</summary>
-    static void Wrung(Place face, Clay wood)
+    /// <summary>Bent backwards over the line: its tails are behind, and the rest of it before.</summary>
+    static void Coat(Place place)
     {
-        Clay cloth = new(new(.37f, .385f, .35f)) { Stuff = Stuff.Cloth, Blend = .05f, Wet = .5f, Glow = .14f, Spots = new(.2f, .16f, .12f, .8f),
-            SpotSize = .2f };
-        const float wound = 3.4f;
-        // twisted tight above his brow, and what is left of it stands out
-        static float Wide(float down) => .29f + .17f * MathF.Max(0, 1 - down * 6) - .13f * MathF.Exp(-MathF.Pow((down - .2f) * 11, 2));
-        face.Add(cloth, Limb(new(0, 1f, -.01f), new(0, .74f, 0), .14f, .25f), Limb(new(0, .74f, 0), new(0, .42f, 0), .25f, .21f),
-            Limb(new(0, .42f, 0), new(0, -.1f, 0), .21f, .3f));
-        for (int fold = 0; fold < 9; fold++)
-            face.Add(cloth with { Blend = .04f, Color = cloth.Color * (fold % 3 == 0 ? .8f : 1) }, Strand([.. Enumerable.Range(0, 10).Select(i =>
-            {
-                float down = i / 9f;
-                var (sin, cos) = MathF.SinCos(fold * MathF.Tau / 9 + down * wound);
-                return new Vector3(sin * Wide(down), 1.2f - 1.5f * down, cos * Wide(down) - .01f);
-            })], .028f, .125f));
+        place.Add(wool with { Blend = .06f }, Limb(new(0, -.03f, -.02f), new(0, -.2f, .1f), .15f, .19f).Wide(1.3f, .6f),
+            Limb(new(-.2f, -.23f, .13f), new(.2f, -.23f, .13f), .11f, .11f), Limb(new(-.14f, .01f, 0), new(.14f, .01f, 0), .085f, .085f));
+        for (int k = 0; k < 7; k++)
+        {
+            float x = (k - 3) * .085f;
+            place.Add(wool, Strand([new(x * .8f, .03f, -.05f), new(x, -.4f, -.15f), new(x * 1.25f, -1 - .07f * MathF.Sin(k * 2.3f), -.17f - .02f * (k % 2))],
+                .06f, .055f).Select(static fold => fold.Wide(1, .6f)).ToArray());
+            Drips(place, new(x * 1.25f, -1.05f, -.17f), k);
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            float y = .02f - i * .05f, lean = .03f * MathF.Sin(i * 2.4f);
+            place.Add(wool with { Blend = .02f }, Strand([.. Enumerable.Range(0, 6).Select(k => place.Front((k - 2.5f) * .07f, y + lean * (k - 2.5f) / 2.5f))],
+                .014f, .01f));
+        }
+        for (int i = 0; i < 3; i++)
+            place.Add(wood with { Color = new(.24f, .2f, .13f), Wet = .8f }, Ball(place.Front(.035f, -.03f - i * .08f), new Vector3(.018f, .018f, .008f)));
+    }
+
+    static void Sleeve(Place sleeve, Place cuff)
+    {
+        Vector3 elbow = sleeve.Joint("Left Cuff"), wrist = cuff.Tip("Left Cuff");
+        sleeve.Add(wool with { Blend = .05f }, Hold.Bends, Limb(default, elbow, .095f, .08f));
+        cuff.Add(wool with { Blend = .04f }, Hold.Bends, Limb(default, wrist * .85f, .08f, .075f));
+        for (int i = 0; i < 4; i++)
+        {
+            Creases(sleeve, elbow * (.2f + i * .22f), .096f - i * .003f, i);
+            Creases(cuff, wrist * (.1f + i * .2f), .083f, i + 2);
+        }
+    }
+
+    /// <summary>Wet wool lies in rolls.</summary>
+    static void Creases(Place sleeve, Vector3 at, float wide, int which) =>
+        sleeve.Add(wool with { Blend = .02f }, Ring(at, wide - .014f, .017f).Turned(pitch: 24 * MathF.Sin(which * 2.1f), roll: 22 * MathF.Cos(which * 1.7f)));
+
+    /// <summary>White and wrinkled, from all that water.</summary>
+    static void Hand(Place hand)
+    {
+        Vector3 palm = new(0, -.08f, .01f);
+        hand.Add(skin with { Blend = .012f }, Limb(new(0, .04f, 0), palm, .028f, .046f).Wide(1, .6f));
+        for (int f = 0; f < 5; f++)
+        {
+            bool thumb = f == 4;
+            Vector3 knuckle = palm + new Vector3((f - 1.7f) * .024f, thumb ? .03f : -.03f, .008f);
+            float longer = thumb ? .6f : 1.1f;
+            hand.Add(skin with { Blend = .004f, Tip = new(.2f, .17f, .15f, .8f) }, Strand([knuckle,
+                knuckle + new Vector3((f - 1.7f) * .007f, -.075f * longer, .02f), knuckle + new Vector3((f - 1.7f) * .009f, -.15f * longer, .008f)],
+                .0155f, .0085f));
+        }
+    }
+
+    static readonly Clay skin = new(new(.55f, .54f, .45f)) { Blend = .05f, Wet = .6f, Glow = .22f, Spots = new(.3f, .26f, .24f, .6f), SpotSize = .05f };
+
+    /// <summary>His chin is up and his crown is down. What looks like teeth are pegs.</summary>
+    static void Pegged(Place face)
+    {
+        Clay dark = new(new(.025f, .014f, .014f)) { Wet = .5f, Blend = .05f };
+        face.Add(wool with { Blend = .05f }, Cone(new(0, .12f, -.08f), new(0, -.02f, -.04f), .3f, .35f, .03f));
+        // the blood has sunk into his brow
+        face.Add(skin with { Tip = new(.19f, .15f, .18f, .6f) }, Limb(new(0, -.5f, 0), new(0, -.72f, -.03f), .35f, .33f));
+        face.Add(skin, Ball(new(0, -.4f, .04f), new Vector3(.33f, .3f, .3f)));
+        face.On("Jaw").Add(skin, Ball(new(0, -.16f, .08f), new Vector3(.28f, .19f, .27f)));
         face.BothSides(side =>
         {
-            // one went up, and the other down
-            var eye = side.From(new(0, side.IsRight ? .02f : .26f, side.IsRight ? .02f : 0));
-            var at = eye.Front(-.16f, .44f);
-            eye.Carve(new(new(.035f, .02f, .018f)) { Blend = .05f }, Ball(at + new Vector3(0, 0, .02f), new Vector3(.13f, .12f, .15f)));
-            eye.Add(new(new(.8f, .77f, .66f)) { Wet = 1, Glow = .32f, Blend = .004f, Spots = new(.55f, .2f, .15f, .6f), SpotSize = .03f },
-                Ball(at - new Vector3(0, 0, .13f), .088f));
-            eye.Paint(new(new(.26f, .3f, .28f)) { Wet = 1, Blend = .008f, Glow = .1f }, Ball(at - new Vector3(0, 0, .045f), .05f));
-            eye.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .004f }, Ball(at - new Vector3(0, 0, .045f), .024f));
-            // one peg for each lid
-            foreach (int up in (int[])[-1, 1])
-                eye.Add(wood with { Blend = .008f }, Limb(at + new Vector3(0, up * .1f, -.05f), at + new Vector3(-.07f, up * .24f, .2f), .03f, .042f).Wide(1,
-                    1.5f));
+            // all that is loose hangs from his cheeks
+            side.Add(skin, Ball(new(-.19f, -.45f, .25f), new Vector3(.12f, .13f, .1f)));
+            var at = side.Front(-.15f, -.64f);
+            side.Carve(dark, Ball(at + new Vector3(0, 0, .02f), new Vector3(.135f, .105f, .17f)).Turned(roll: 20));
+            side.Add(new(new(.68f, .67f, .56f)) { Wet = 1, Glow = .42f, Blend = .004f, Spots = new(.42f, .14f, .1f, .7f), SpotSize = .025f },
+                Ball(at - new Vector3(-.01f, 0, .14f), .075f));
+            side.Paint(new(new(.1f, .1f, .08f)) { Wet = 1, Blend = .006f }, Ball(at - new Vector3(-.015f, -.012f, .066f), .024f));
         });
-        // and his mouth is on its way round
-        Clay hole = new(new(.05f, .012f, .014f)) { Wet = .8f, Blend = .02f }, ivory = new(new(.7f, .64f, .5f)) { Wet = .7f, Blend = .004f, Glow = .1f };
-        Vector3[] mouth = [.. Enumerable.Range(0, 7).Select(i => face.Front(-.21f + i * .07f, .3f - i * .045f) - new Vector3(0, 0, .02f))];
-        face.Carve(hole, Strand(mouth, .035f, .085f));
-        for (int i = 1; i < 7; i++)
+        face.Add(skin with { Blend = .04f }, Limb(new(0, -.62f, .33f), new(0, -.44f, .41f), .035f, .06f));
+        const int pegs = 7;
+        Vector3[] mouth = [.. Enumerable.Range(0, pegs).Select(i => (i - pegs / 2) / (pegs / 2f))
+            .Select(x => face.Front(x * .25f, -.26f - .09f * x * x))];
+        face.Carve(dark with { Blend = .02f }, Strand(mouth, .05f, .05f));
+        for (int i = 0; i < pegs; i++)
         {
-            float high = .03f + .009f * i;
-            face.Add(ivory, Limb(mouth[i] + new Vector3(.02f, high + .02f, -.03f), mouth[i] + new Vector3(.01f, high * .2f, -.01f), .024f, .016f));
-            if (i != 3) face.Add(ivory, Limb(mouth[i] - new Vector3(.02f, high + .02f, .04f), mouth[i] - new Vector3(.015f, high * .45f, .02f), .022f, .015f));
+            var bites = (i % 2 == 0 ? face : face.On("Jaw")).From(mouth[i] + new Vector3(0, (i % 2 * 2 - 1) * .035f, .04f));
+            bites.Add(wood with { Color = new(.47f, .42f, .33f), Blend = .002f, Glow = .1f, Spots = new(.2f, .16f, .11f, .5f), SpotSize = .12f },
+                Block(default, new(.06f, .25f, .14f), .012f));
+            bites.Paint(new(new(.08f, .04f, .025f)) { Blend = .002f }, Block(new(0, 0, .07f), new(.07f, .022f, .05f)));
         }
     }
 
-    /// <summary>Two sleeves are laid round his shoulders.</summary>
-    static Ending Hugs(string name, Vector3 head, float inwards, float sheets) => _ => new ObjectClip(name, Rhythm.Length)
+    static (float, Vector3)[] Stays(Vector3 angles) => [(0, angles), (Rhythm.Length, angles)];
+
+    /// <summary>Both hands are laid on something.</summary>
+    static LimbTrack[] Hands(string from, float begins, float takes, (float, Vector3)[] place, Vector3 angles) =>
+        [.. ((string[])["Left", "Right"]).Select(name => (name, side: name == "Left" ? new Vector3(1, 1, 1) : new Vector3(-1, 1, 1))).Select(arm =>
+            new LimbTrack($"{arm.name} Sleeve", from)
+            {
+                Begins = begins + (arm.name == "Left" ? 0 : .06f), Takes = takes, Elbow = new Vector3(-1, .2f, .5f) * arm.side,
+                Place = Array.ConvertAll(place, key => (key.Item1, key.Item2 * arm.side)), Angles = Stays(angles * new Vector3(1, arm.side.X, arm.side.X))
+            })];
+
+    static ObjectTrack Tears(float at) => new("Jaw")
     {
-        Tracks =
-        [
-            new("Left Sleeve") { Angles = [(0, default), (.3f, new(-70, inwards, 0)), (1, new(-82, inwards, 0)), (3, new(-86, inwards * 1.3f, 0))] },
-            new("Right Sleeve") { Angles = [(0, default), (.34f, new(-64, -inwards, 0)), (1.1f, new(-84, -inwards, 0)), (3, new(-88, -inwards * 1.3f, 0))] },
-            new("Sheet 2") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.5f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
-            new("Sheet 3") { Angles = [(0, new(-50, 0, 0)), (.24f, new(-60, 0, 0)), (.6f, new(sheets, 0, 0)), (3, new(sheets * .8f, 0, 0))] },
-            new("Head") { Angles = [(0, new(50, 0, 0)), (.2f, new(50, 0, 0)), (.3f, head), (1.2f, head), (1.3f, head * -1), (3, head * -1)] },
-            new("Jaw") { Angles = [(0, default), (.3f, new(9, 0, 0)), (1, new(4, 0, 0)), (3, new(16, 0, 0))] },
-        ],
+        Angles = [(0, default), (at, default), (at + .07f, new(-44, 0, 0)), (at + .3f, new(-34, 0, 0)), (Rhythm.Length, new(-50, 0, 0))]
+    };
+
+    /// <summary>Whoever is caught from behind hangs there, too.</summary>
+    static readonly Ending hangs = static _ => new ObjectClip("Hang", Rhythm.Length)
+    {
+        Tracks = [Tears(.62f), new("Head") { Angles = [(0, new(0, 80, 0)), (.24f, new(0, 80, 0)), (.31f, default), (Rhythm.Length, default)] }],
+        Limbs = Hands("Coat", .9f, .12f, [(0, new(-.38f, -.5f, .5f)), (1.2f, new(-.37f, -.53f, .5f)), (1.32f, new(-.3f, -.56f, .5f)),
+            (1.5f, new(-.295f, -.56f, .5f)), (1.75f, new(-.24f, -.57f, .5f)), (Rhythm.Length, new(-.24f, -.57f, .5f))], new(0, 0, 80)),
     }.On(bones);
 
-    /// <summary>On both sides there is wet linen, and at the end of it somebody.</summary>
+    /// <summary>On both sides there is wet linen with somebody in it, until there is nothing else.</summary>
     static readonly Ending closesIn = static _ => new ObjectClip("Close In", Rhythm.Length)
     {
         Tracks =
         [
-            .. from side in (int[])[-1, 1]
-               from far in (int[])[0, 1]
-               select Comes(side < 0 ? far == 0 ? "Sheet 2" : "Sheet 1" : far == 0 ? "Sheet 3" : "Sheet 4", new(side * .3f, -.1f, .36f + far * .47f), side),
-            new("Left Sleeve") { Angles = [(0, default), (.3f, default), (.5f, new(-84, 0, 0)), (Rhythm.Length, new(-90, 0, 0))] },
-            new("Right Sleeve") { Angles = [(0, default), (.3f, default), (.5f, new(-84, 0, 0)), (Rhythm.Length, new(-90, 0, 0))] },
-            new("Head") { Angles = [(0, new(60, 0, 0)), (.26f, new(60, 0, 0)), (.32f, default), (1.2f, default), (1.3f, new(0, 0, 16)), (3, new(0, 0, 16))] },
-            new("Jaw") { Angles = [(0, default), (.3f, new(24, 0, 0)), (1, new(6, 0, 0)), (3, new(26, 0, 0))] },
+            Comes("Sheet 1", -1), Comes("Sheet 2", 1), Tears(.3f),
+            new("Head") { Angles = [(0, new(40, 0, 0)), (.26f, new(40, 0, 0)), (.32f, default), (Rhythm.Length, default)] },
         ],
     }.On(bones);
 
-    static ObjectTrack Comes(string sheet, Vector3 to, int side) => new(sheet)
+    static ObjectTrack Comes(string sheet, int side) => new(sheet)
     {
-        Position = [(0, to with { X = side * .9f }), (Rhythm.Hush, to), (1.2f, to), (1.3f, to with { X = side * .22f }),
-            (Rhythm.Length, to with { X = side * .2f })],
-        Angles = [(0, new(0, 90, 0)), (.15f, new(0, 90 + side * 8, 0)), (Rhythm.Hush, new(0, 90 - side * 5, 0)), (Rhythm.Length, new(0, 90, 0))]
+        Position = [(0, new(side * .62f, 0, .4f)), (.7f, new(side * .56f, 0, .4f)), (.82f, new(side * .44f, 0, .4f)), (1.16f, new(side * .44f, 0, .4f)),
+            (1.3f, new(side * .34f, 0, .4f)), (Rhythm.Length, new(side * .32f, 0, .4f))],
+        Angles = Stays(new(0, side * -24, 0))
     };
+
+    /// <summary>He takes his head in both hands and turns it over, to see whom he has there.</summary>
+    static readonly Ending turnsOver = static _ => new ObjectClip("Turn Over", Rhythm.Length)
+    {
+        Tracks =
+        [
+            Tears(1.3f),
+            new("Head") { Angles = [(0, new(30, 0, 0)), (.24f, new(30, 0, 0)), (.31f, default), (.75f, default), (1.1f, new(0, 0, 95)), (1.24f, new(0, 0, 180)),
+                (Rhythm.Length, new(0, 0, 186))] },
+        ],
+        Limbs = Hands("Head", .42f, .1f, Stays(new(-.19f, -.1f, .1f)), new(0, 40, 0)),
+    }.On(bones);
 
     public static readonly Creature Creature = new("Wash Day")
     {
         Description = "She takes whatever stands up. Duck, but don't stay down.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.3f,
-        Face = new(Bone.Head, new(0, .12f, .1f), .34f),
+        Face = new(Bone.Head, new(0, -.23f, .12f), .44f),
         Kills =
         [
-            new(Catch.FromBehind, Hugs("Wring", new(0, 0, 6), -10, 20))
-            {
-                Over = 60, Ends = .75f, Then = new(.9f, new(Bone.Head, new(.042f, .12f, .12f), .14f)) { Takes = .08f }
-            },
+            new(Catch.FromBehind, hangs) { Over = 180, View = 76, Begins = 2, Ends = .9f, Light = new(1, .5f, .38f), LitFrom = new(-.5f, .2f, .2f) },
             // in the steam
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, closesIn)
             {
-                Begins = 2.4f, Ends = .8f, Light = new(1, .95f, .8f), LitFrom = new(-.7f, .1f, .1f), Air = (new(.012f, .014f, .014f), .7f)
+                Begins = 1.8f, Ends = .9f, View = 74, Light = new(1, .95f, .8f), LitFrom = new(-.3f, .3f, .1f), Air = (new(.012f, .014f, .014f), .7f)
             },
-            new(Catch.Anywhere, Hugs("Hug", new(4, 0, 3), 15, 30)) { Shows = new(Bone.Head, new(0, .1f, .1f), .5f), View = 76, Begins = 3.4f, Ends = .9f,
-                LitFrom = new(.5f, -.2f, .2f) },
+            new(Catch.Anywhere, turnsOver) { View = 76, Begins = 3.4f, Ends = .8f, LitFrom = new(.5f, -.2f, .2f) },
         ],
         Rhythm = new() { Cocks = .16f, Comes = [.6f, 1.2f], Takes = .2f },
         Voice = new()

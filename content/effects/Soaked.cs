@@ -63,11 +63,11 @@ public static class Soaked
     static float Line(float far, float thick) => Soft(thick, 0, MathF.Abs(far));
 
     /// <summary>How far a point is outside of it, when it has run down for so long.</summary>
-    static float Runs(Vector2 p, float long_)
+    static float Runs(Vector2 p, float dried)
     {
         const int steps = 11;
         const float step = .07f;
-        float nearest = Somebody(p), holds = MathF.Pow(Clouds(new(p.X * 11, 0), 6, 2), 2) * .7f / long_;
+        float nearest = Somebody(p), holds = MathF.Pow(Clouds(new(p.X * 11, 0), 6, 2), 2) * .7f / dried;
         for (int i = 1; i <= steps; i++) nearest = MathF.Min(nearest, Somebody(p + new Vector2(0, i * step)) + i * step * holds);
         return nearest;
     }

@@ -257,6 +257,9 @@ public class Mind : Behaviour
     /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
     const float Blocked = 10, Nowhere = 1, Beside = 5;
 
+    /// <summary>Seconds between two looks for another place to come from.</summary>
+    const float LooksForWay = 1;
+
     /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>
     const float Announced = 90, Loudly = 5, Carries = .6f;
 
@@ -316,7 +319,7 @@ public class Mind : Behaviour
     {
         bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot;
         if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, stoodFrom) = (Transform.Position, Time.Now);
-        else if (Time.Now > stoodFrom + Blocked) Vanish();
+        else if (Time.Now > stoodFrom + Blocked && !Vanish()) stoodFrom += LooksForWay;
     }
 
     /// <summary>Whether he does anything at all.</summary>

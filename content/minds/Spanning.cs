@@ -20,6 +20,9 @@ public sealed class Spanning : Bearing
     /// <summary>Seconds for which one can stay down at first, and minutes of a hunt after which the line sinks; after twice as many nobody can.</summary>
     const float Endures = 9, Settles = 2.4f;
 
+    /// <summary>Degrees by which they hang askew, but for the one in the middle: from its end, too, one sees that it is washing.</summary>
+    const float Twists = 26;
+
     /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
     const float Swings = 5.5f, Late = 4;
 
@@ -112,7 +115,7 @@ public sealed class Spanning : Bearing
         {
             float share = (i + .5f) / form.Hung.Length, sag = Sags * 4 * share * (1 - share);
             float late = swings * (.8f + .25f * MathF.Sin(i * 2.3f)), breeze = 4 * MathF.Sin(wind * 2.1f + i * 1.3f);
-            var sways = Quaternion.Euler(late + breeze, 7 * MathF.Sin(wind * 1.3f + i) + (i % 2 * 2 - 1) * folds, 0);
+            var sways = Quaternion.Euler(late + breeze, 7 * MathF.Sin(wind * 1.3f + i) + Twists * MathF.Sin(i * 2.1f) + (i % 2 * 2 - 1) * folds, 0);
             Animator.GetBone(form.Hung[i]).SetPose(Vector3.Lerp(left, right, share) + up - new Vector3(0, sag, 0), turn * sways);
         }
     }

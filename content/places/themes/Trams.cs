@@ -161,12 +161,12 @@ public static class Trams
     static void Face(this Site at, Material paint, bool isLit)
     {
         const float flat = .62f;
-        float aside = (Half - flat) / 2 + flat, long_ = MathF.Sqrt(Slant * Slant + (Half - flat) * (Half - flat)),
+        float aside = (Half - flat) / 2 + flat, slope = MathF.Sqrt(Slant * Slant + (Half - flat) * (Half - flat)),
             turn = MathF.Atan2(Slant, Half - flat) * Maths.Degrees;
         for (int i = -1; i <= 1; i++)
         {
             var part = i == 0 ? at : at.At(i * aside, 0, -Slant / 2).Turned(i * turn);
-            float wide = i == 0 ? flat * 2 : long_;
+            float wide = i == 0 ? flat * 2 : slope;
             part.Box(paint, new(0, (Floor + Belt) / 2 - .03f, -.04f), new(wide, Belt - Floor + .1f, .08f)).Box(Cream, new(0, (Glass + Top) / 2, -.04f),
                 new(wide, Top - Glass, .08f)).Box(Brass, new(0, Belt, 0), new(wide, .045f, .05f)).Box(isLit ? lit : dark, new(0, (Belt + Glass) / 2, -.1f),
                 new(wide, Glass - Belt, .02f));
