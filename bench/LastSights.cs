@@ -3,7 +3,8 @@ using HollowHunt.Tests;
 namespace HollowHunt.Bench;
 
 /// <summary>Whether victims see who kills them, in every place, where it is hardest.</summary>
-/// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place; with <c>Porter</c> after it, at one killer in all its spots.</remarks>
+/// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place; with <c>Porter</c> after it, at one killer in all its spots;
+/// and with <c>"" 66</c> at the next 66 deaths, each spot with another killer.</remarks>
 sealed class LastSights : Room
 {
     /// <summary>Frames after the touch: when it screams, and from when its face has come close until nobody looks any more.</summary>
@@ -16,12 +17,13 @@ sealed class LastSights : Room
     {
         int deaths = 0, failed = 0;
         var killers = Array.FindAll(Bestiary.Monsters, who => Wishes.Length < 2 || who.Name.Contains(Wishes[1], StringComparison.OrdinalIgnoreCase));
+        int first = Wishes.Length > 2 ? int.Parse(Wishes[2]) : 0;
         foreach (var map in Gazetteer.Maps)
         {
             if (Wishes.Length > 0 && !map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase)) continue;
 
             Deaths place = new(map);
-            for (int i = 0; i < InEachPlace; i++)
+            for (int i = first; i < first + InEachPlace; i++)
             {
                 // in a small place, some spots see two killers
                 var (spot, creature) = (place.Spots[i % place.Spots.Count], killers[(i + i / place.Spots.Count) % killers.Length]);

@@ -236,6 +236,13 @@ public class Guise : Behaviour
         shown.Transform.LocalScale = Vector3.One;
         shown.Get<LegWalk>().Weight = kill.Rears ? 0 : 1;
         ring = kill.Ring;
+        // on a slope its face would be elsewhere, and the others would bow before it
+        foreach (var one in bodies)
+        {
+            one.Get<LegWalk>().IsLevel = true;
+            // whatever its bearing has done to them
+            foreach (var bone in one.Skeleton.Order) one.GetBone(one.Skeleton.BoneName(bone)).SetLocalPose(one.Skeleton.Offset(bone), Quaternion.Identity);
+        }
         Stay();
     }
 
@@ -279,6 +286,7 @@ public class Guise : Behaviour
     public void Leave()
     {
         shown?.Get<LegWalk>().Weight = 1;
+        foreach (var one in bodies) one.Get<LegWalk>().IsLevel = false;
         shown = null;
     }
 }

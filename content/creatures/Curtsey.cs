@@ -31,7 +31,8 @@ public static class Curtsey
             // and bows again, for she has seen enough
             new(Catch.Anywhere, Clips.Reverence)
             {
-                Shows = new(Bone.Head, new(0, .12f, .07f), .5f), Begins = 4, Dark = .4f, LitFrom = new(.5f, -.4f, .1f), LitTo = new(-.5f, .4f, .1f),
+                Shows = new(Bone.Head, new(0, .12f, .07f), .227f), Away = 2.2f, Begins = 4, Dark = .4f, Light = new(1.7f, 1.46f, 1.2f),
+                LitFrom = new(.5f, -.4f, .1f), LitTo = new(-.5f, .4f, .1f),
                 Then = new(.96f, new(Bone.Head, new(0, .3f, 0), .74f) { Turn = new(-90, 0, 0) })
             },
         ],

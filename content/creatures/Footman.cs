@@ -42,7 +42,7 @@ public static class Footman
             // guess who
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)
             {
-                Shows = new(Bone.UpperChest, served, .36f), View = 84, Begins = 1.2f, Ends = .96f, Dark = .3f, Light = new(.8f, .9f, 1),
+                Shows = new(Bone.UpperChest, served, .36f), View = 84, Away = 1.12f, Begins = 1.1f, Ends = .95f, Dark = .3f, Light = new(.8f, .9f, 1),
                     LitFrom = new(.1f, .3f, 0)
             },
             new(Catch.Anywhere, Clips.ClearAway) { Shows = new(Bone.UpperChest, served - new Vector3(0, .04f, 0), .6f), Begins = 1.8f, Ends = .9f,

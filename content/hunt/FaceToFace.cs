@@ -10,9 +10,17 @@ public class FaceToFace : Behaviour
     /// <summary>Metres to both sides of the face that stay free, at best; even a narrow gap shows it.</summary>
     static readonly float[] margins = [.34f, .24f, .15f];
 
-    /// <summary>Of a face that is one high.</summary>
-    static readonly Vector3[] edges = [new(0, .5f, 0), new(.3f, .4f, 0), new(-.3f, .4f, 0), new(.36f, 0, 0), new(-.36f, 0, 0),
-        new(.3f, -.4f, 0), new(-.3f, -.4f, 0), new(0, -.5f, 0)];
+    /// <summary>Seconds after the scream at which nothing may be between that face and the eyes.</summary>
+    static readonly float[] moments = [Lunge, .4f, .7f, 1, 1.3f];
+
+    /// <summary>Of its spots, those that may be hidden before whatever does so is left out of the picture.</summary>
+    const int Spared = 1;
+
+    /// <summary>The shares of it that are hidden where one looks for a place: best none, then as little as there is.</summary>
+    static readonly float[] hidden = [0, .1f, .3f, 1];
+
+    /// <summary>Metres before a face to which one has to see.</summary>
+    const float Skin = .015f;
 
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
     static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
@@ -71,6 +79,7 @@ public class FaceToFace : Behaviour
     public Face Face => Kill?.Then is { } then && goesOn && Time.Now - began > then.At + then.Takes ? then.Face : First;
     Face First => Kill?.Shows ?? creature.Face;
 
+    readonly List<Renderer> inTheWay = [], leftOut = [];
     SceneObject skin;
     /// <summary>Null for one that is built like a human.</summary>
     Guise guise;
@@ -99,21 +108,43 @@ public class FaceToFace : Behaviour
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
         guise?.Stay();
-        var head = Head;
         float passed = Time.Now - began;
         if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
-        float comes = Maths.SmoothStep(passed / Lunge), near = creature.Rhythm.Near(passed * pace);
-        float far = MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room);
+        float comes = Maths.SmoothStep(passed / Lunge);
         lamp.Intensity = Kill.Flares ? bright * comes : bright;
-        // what is left lies between the eyes and the mouth
-        var middle = Vector3.Lerp(screamsAt, FaceOf(head) + head.Up * (First.Mouth * near), comes);
-        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning);
-        far = float.Lerp(far, MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), near);
+        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes);
+        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning), far = FarAt(passed, room);
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
+        if (passed >= 0) ClearTheWay();
     }
+
+    float NearAt(float passed) => creature.Rhythm.Near(passed * pace);
+
+    /// <summary>What is left of a face that comes nearer lies between the eyes and the mouth.</summary>
+    Vector3 MiddleAt(float passed) => FaceOf(Head) + Head.Up * (First.Mouth * NearAt(passed));
+
+    float FarAt(float passed, float room) =>
+        float.Lerp(MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
+            MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), NearAt(passed));
+
+    /// <summary>Where there was no better place, and when a door swings before it, the face is seen all the same.</summary>
+    void ClearTheWay()
+    {
+        var spots = Features.Of(creature, Face);
+        Span<(Vector3, Vector3)> looks = stackalloc (Vector3, Vector3)[spots.Length];
+        var bone = Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
+        for (int i = 0; i < spots.Length; i++) looks[i] = Look(Transform.Position, bone.ToWorldPoint(spots[i]));
+        inTheWay.Clear();
+        if (InBetween.Count(eye, animator.Transform.Parent, looks, things: inTheWay) <= Spared) return;
+
+        foreach (var thing in inTheWay) thing.HiddenFrom = eye;
+        leftOut.AddRange(inTheWay);
+    }
+
+    static (Vector3 From, Vector3 To) Look(Vector3 from, Vector3 to) => (from, to + (from - to).Normalized * Skin);
 
     void GoOn(LastLook then, float passed, ref Vector3 middle, ref float far, ref float turned)
     {
@@ -203,6 +234,8 @@ public class FaceToFace : Behaviour
         goesOn = false;
         gap.Active = air.SceneObject.Active = false;
         animator.Get<HunterVoice>().Relent();
+        foreach (var thing in leftOut) thing.HiddenFrom = null;
+        leftOut.Clear();
         if (skin != null) skin.Layer = GameLayers.Hunters;
         guise?.SetLayer(GameLayers.Hunters);
         guise?.Leave();
@@ -219,33 +252,42 @@ public class FaceToFace : Behaviour
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
+        var spots = Features.Of(creature, First);
+        var shown = Array.ConvertAll(moments, passed =>
+        {
+            Play(Rhythm.Hush + passed);
+            guise?.Stay();
+            return (Middle: killer.ToLocalPoint(MiddleAt(passed)), Spots: Array.ConvertAll(spots, spot => killer.ToLocalPoint(head.ToWorldPoint(spot))));
+        });
+        Play(Rhythm.Hush + Lunge);
+        guise?.Stay();
 
         stand = killer.Position;
         turn = facing;
         room = LeastRoom;
         var around = PlacesAround(stand);
         // where a low wall or a table is before a large face, there may be a better place
-        Find(whole: true);
-        if (room < Distance) Find(whole: false);
+        Find(hidden[0]);
+        for (int i = 1; i < hidden.Length && room < Distance; i++) Find(hidden[i]);
         killer.SetPose(stand, turn);
         ahead = turn * looks;
 
-        void Find(bool whole)
+        void Find(float most)
         {
             bool found = false;
             for (int i = 0; i < margins.Length && !found; i++)
-                found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i], whole))) || room >= Distance * Enough;
+                found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i], most))) || room >= Distance * Enough;
         }
 
         // remembers the best so far
-        bool IsFree(Vector3 place, float degrees, float margin, bool whole)
+        bool IsFree(Vector3 place, float degrees, float margin, float most)
         {
             var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
             var face = place + turned * middle;
             if (IsBehindWall(place, face)) return false;
 
             float free = Room(face, turned * looks, margin);
-            if (whole && free > 0 && !IsWhole(face, turned * looks, MathF.Min(free, Distance))) return false;
+            if (most < 1 && free > 0 && IsHidden(place, turned, free, most)) return false;
 
             if (free > room)
             {
@@ -254,6 +296,21 @@ public class FaceToFace : Behaviour
                 room = free;
             }
             return free >= Distance * Kill.Begins;
+        }
+
+        // from the scream to the end
+        bool IsHidden(Vector3 place, Quaternion turned, float free, float most)
+        {
+            var seen = new (Vector3 From, Vector3 To)[moments.Length * spots.Length];
+            for (int i = 0; i < seen.Length; i++)
+            {
+                int moment = i / spots.Length;
+                var from = place + turned * (shown[moment].Middle + looks * FarAt(moments[moment], free));
+                seen[i] = Look(from, place + turned * shown[moment].Spots[i % spots.Length]);
+            }
+            int enough = (int)(seen.Length * most) + 1;
+            return seen.Count(look => Physics.Line(look.From, look.To, full, triggers: false)) >= enough
+                || InBetween.Count(eye, killer.Parent, seen, enough) >= enough;
         }
     }
 
@@ -282,15 +339,6 @@ public class FaceToFace : Behaviour
         var neck = (face - body).WithY(0);
         var from = body.WithY(MathF.Max(face.Y, body.Y + Lying));
         return neck.Length() > LeastRoom && Physics.Ray(from, neck, neck.Length(), full, triggers: false);
-    }
-
-    /// <summary>Whether nothing stands between its edges and eyes that are so far ahead.</summary>
-    bool IsWhole(Vector3 middle, Vector3 ahead, float far)
-    {
-        var eyes = middle + ahead * far;
-        var turned = Quaternion.Look(ahead, Vector3.UnitY);
-        return !Array.Exists(edges, edge => turned * edge * First.Height is var to && middle + to - eyes is var way
-            && Physics.Ray(eyes, way, way.Length(), full, triggers: false));
     }
 
     Vector3 PlaceOf(Face face) => Guise.Seen(animator.SceneObject).GetBone(face.Bone).ToWorldPoint(face.Middle);

@@ -76,7 +76,7 @@ static class Scenery
     }
 
     /// <summary>Whether the way from one point to another leads through a triangle.</summary>
-    static bool Crosses(Vector3 from, Vector3 to, Vector3 a, Vector3 b, Vector3 c)
+    internal static bool Crosses(Vector3 from, Vector3 to, Vector3 a, Vector3 b, Vector3 c)
     {
         var way = to - from;
         Vector3 ab = b - a, ac = c - a, side = Vector3.Cross(way, ac);

@@ -30,6 +30,8 @@ public sealed class LegWalk : Behaviour
     public float ClimbsFrom;
     /// <summary>0 leaves the legs to the clips: for a leap, or a death.</summary>
     public float Weight = 1;
+    /// <summary>The body stays where its clip has it, and only its feet go by the ground.</summary>
+    [RunTime] public bool IsLevel;
 
     /// <summary>A foot has been set down, at this place.</summary>
     public event Action<WalkingLeg, Vector3> SetDown;
@@ -93,7 +95,7 @@ public sealed class LegWalk : Behaviour
         float size = body.Scale.Y, seconds1 = Cycle / (1 + speed * Cycle / (Stride * size));
         if (goes || unrest > .14f) round = Maths.Repeat(round + seconds / seconds1, 1);
         for (int i = 0; i < steps.Length; i++) Go(ref steps[i], Legs[i], seconds1, goes);
-        Carry(seconds);
+        if (!IsLevel) Carry(seconds);
         foreach (ref readonly var step in steps.AsSpan()) Place(step);
     }
 
