@@ -46,11 +46,11 @@ public static class WashDay
 
     static readonly Clay linen = new(new(.5f, .47f, .38f))
     {
-        Stuff = Stuff.Cloth, Blend = .025f, Wet = .25f, Glow = .19f, Spots = new(.2f, .15f, .085f, .85f), SpotSize = .2f, Tip = new(.12f, .1f, .07f, .85f)
+        Stuff = Stuff.Cloth, Blend = .025f, Wet = .25f, Glow = .19f, Spots = new(.22f, .165f, .1f, .6f), SpotSize = .3f, Tip = new(.12f, .1f, .07f, .85f)
     };
     static readonly Clay wool = linen with { Color = new(.042f, .038f, .037f), Glow = 0, Wet = .12f, Spots = new(.15f, .125f, .09f, .85f), SpotSize = .16f,
         Tip = new(.02f, .019f, .02f, .7f) };
-    static readonly Clay wood = new(new(.4f, .33f, .23f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f, Spots = new(.13f, .1f, .07f, .8f) };
+    static readonly Clay wood = new(new(.4f, .33f, .23f)) { Stuff = Stuff.Wood, Blend = .003f, Glow = .06f, Spots = new(.2f, .16f, .11f, .6f), SpotSize = .1f };
 
     static void Hang(Sculpture body)
     {
@@ -204,7 +204,7 @@ public static class WashDay
         }
     }
 
-    static readonly Clay skin = new(new(.55f, .54f, .45f)) { Blend = .05f, Wet = .6f, Glow = .22f, Spots = new(.3f, .26f, .24f, .6f), SpotSize = .05f };
+    static readonly Clay skin = new(new(.55f, .54f, .45f)) { Blend = .05f, Wet = .6f, Glow = .18f, Spots = new(.3f, .26f, .24f, .6f), SpotSize = .05f };
 
     /// <summary>His chin is up and his crown is down. What looks like teeth are pegs.</summary>
     static void Pegged(Place face)
