@@ -2,19 +2,22 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A tailor who goes in loops, on two pairs of hands. For each time that he has seen somebody, a pin is in his back.</summary>
+/// <summary>A tape that goes in loops, on two pairs of hands, with shears for a head. For each time that he has seen somebody, a pin is in his back.</summary>
 public static class Inchmeal
 {
     const int Pieces = 10, Measures = 5;
-    const float First = .2f, Long = .22f, High = Loops.High, Thick = .135f;
+    const float First = .2f, Long = .22f, High = Loops.High;
 
-    /// <summary>Metres by which pins, tape and shears are made away from their places: what touches there would be one.</summary>
+    /// <summary>Metres by which pins and tape are made away from their places: what touches there would be one.</summary>
     const float Apart = .7f;
 
     static readonly string[] spine = ["Collar", .. Enumerable.Range(1, Pieces).Select(static i => $"Piece {i}")];
     static readonly string[] pins = [.. Enumerable.Range(1, Measures).Select(static i => $"Pin {i}")];
 
     static Vector3 Joint(int i) => new(0, High, -First - (i - 1) * Long);
+
+    /// <summary>Of the shears that he looks through.</summary>
+    static readonly Vector3 pivot = new(-.012f, High + .14f, .1f);
 
     /// <summary>Where a pin is stuck in, behind the joint of its piece.</summary>
     const float Stuck = -.11f;
@@ -23,10 +26,9 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Jaw", "Head", new(0, High + .03f, .02f), new(0, High, .1f)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.08f, -.28f, .34f)),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
-        new("Left Blade", "Collar", new(-.3f, High + Apart * 2, 0), new(-.3f, High + Apart * 2, .16f)),
         .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
             -2.28f, 0),
     ]);
@@ -40,21 +42,19 @@ public static class Inchmeal
 
     static readonly Loops form = new(spine, pins, ["Left Arm", "Right Arm"], ["Left Tape", "Right Tape"]);
 
-    static readonly Vector3 neck = new(-.1f, .02f, -.06f), hidden = new(0, -.03f, -.22f);
+    static readonly Vector3 neck = new(-.1f, .02f, -.06f);
 
     static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length, place)];
 
     static Vector3 On(string side, Vector3 left) => left * new Vector3(side == "Left" ? 1 : -1, 1, 1);
 
     /// <summary>All that was made elsewhere is in its place.</summary>
-    static IEnumerable<ObjectTrack> Whole(bool measured, bool tape = true, bool shears = true)
+    static IEnumerable<ObjectTrack> Whole(bool measured, bool tape = true)
     {
-        foreach (string pin in pins) yield return new(pin) { Position = Stays(new(0, measured ? Loops.Out : Loops.In, Stuck)) };
-        foreach (string side in (string[])["Left", "Right"])
-        {
-            if (tape) yield return new($"{side} Tape") { Position = Stays(On(side, neck)), Angles = Stays(new(-84, 0, 0)) };
-            if (shears) yield return new($"{side} Blade") { Position = Stays(hidden), Angles = Stays(new(90, 0, 0)) };
-        }
+        foreach (string pin in pins)
+            yield return new(pin) { Position = Stays(new(0, measured ? Loops.Out : 0, Stuck)), Angles = Stays(new(measured ? 0 : Loops.Lies, 0, 0)) };
+        foreach (string side in tape ? (string[])["Left", "Right"] : [])
+            yield return new($"{side} Tape") { Position = Stays(On(side, neck)), Angles = Stays(new(-84, 0, 0)) };
     }
 
     static Clip Clip(string name, float seconds, bool loops, Func<float, float> rears, params ReadOnlySpan<ObjectTrack> others) =>
@@ -63,31 +63,35 @@ public static class Inchmeal
     static Clip Clip(string name, float seconds, bool loops, Func<float, float> rears, LimbTrack[] hands, params ReadOnlySpan<ObjectTrack> others) =>
         new ObjectClip(name, seconds) { Loops = loops, Tracks = [.. form.Tracks(bones, seconds, rears), .. others], Limbs = hands }.On(bones);
 
-    static ObjectTrack Nods(Vector3 head) => new("Head")
+    /// <summary>He looks up from his work, and comes nearer than anybody's tailor.</summary>
+    static ObjectTrack Nods(Vector3 head, float leans) => new("Head")
     {
-        Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (.7f, head), (1.3f, head), (1.42f, -head), (Rhythm.Length, -head)]
+        Position = [(0, default), (leans, default), (leans + .1f, new(0, -.02f, .1f)), (Rhythm.Length, new(0, -.03f, .16f))],
+        Angles = [(0, new(40, 0, 0)), (.24f, new(40, 0, 0)), (Rhythm.Hush, default), (leans, default), (leans + .1f, head), (Rhythm.Length, head)]
     };
 
-    static readonly ObjectTrack says = new("Jaw")
-    {
-        Angles = [(0, default), (Rhythm.Hush, new(16, 0, 0)), (.9f, new(6, 0, 0)), (1.2f, new(20, 0, 0)), (Rhythm.Length, new(10, 0, 0))]
-    };
+    /// <summary>Degrees by which each blade stands off when they gape, and when they meet.</summary>
+    const float Gapes = 24, Meets = -11;
+
+    static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) =>
+        ((string[])["Left", "Right"]).Select((side, i) => new ObjectTrack($"{side} Blade")
+        {
+            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, key.Open * (i * 2 - 1), 0)))
+        });
 
     /// <summary>Metres of tape between his hands.</summary>
     const float Taut = .6f;
 
-    /// <summary>When the tape comes up, and when it is laid round somebody.</summary>
-    const float Held = Rhythm.Hush + .12f, Laid = 1.1f;
-
-    /// <summary>Where the middle of it is by then, seen from his neck.</summary>
-    static readonly (float Time, Vector3 Place)[] tape = [(0, new(0, -.3f, .12f)), (Rhythm.Hush, new(0, -.3f, .12f)), (Held, new(0, -.12f, .23f)),
-        (Laid, new(0, -.11f, .25f)), (Laid + .14f, new(0, -.03f, .38f)), (Rhythm.Length, new(0, -.02f, .39f))];
+    /// <summary>Where the middle of it is, seen from his neck: held out, laid over both eyes, and drawn together behind them.</summary>
+    static readonly (float Time, Vector3 Place)[] round = [(0, new(0, -.3f, .2f)), (.32f, new(0, -.3f, .2f)), (.46f, new(0, -.1f, .34f)),
+        (.84f, new(0, -.09f, .35f)), (.96f, new(0, .17f, .47f)), (1.22f, new(0, .17f, .48f)), (1.32f, new(0, .03f, .66f)), (Rhythm.Length, new(0, .02f, .68f))];
 
     /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
-        [.. Whole(true, tape: false), Nods(new(0, 0, 9)), says, Band("Left", -1), Band("Right", 1), .. Fists(80)]);
+        [.. Whole(true, tape: false), Nods(new(0, 0, 9), 1.3f), .. Shears((0, Meets), (1.3f, Meets), (1.4f, Gapes), (Rhythm.Length, Gapes)),
+            Band("Left", -1), Band("Right", 1), .. Fists(80)]);
 
-    static (float, Vector3)[] End(int side) => Array.ConvertAll(tape, key => (key.Time, key.Place + new Vector3(side * Taut / 2, 0, 0)));
+    static (float, Vector3)[] End(int side) => Array.ConvertAll(round, key => (key.Time, key.Place + new Vector3(side * Taut / 2, 0, 0)));
 
     static LimbTrack Holds(string side, int sign) => new($"{side} Arm", "Collar")
     {
@@ -100,32 +104,21 @@ public static class Inchmeal
     static IEnumerable<ObjectTrack> Fists(float curled) =>
         ((string[])["Left", "Right"]).Select(side => new ObjectTrack($"{side} Fingers") { Angles = Stays(new(curled, 0, 0)) });
 
-    /// <summary>There is something that has to come off: whoever looks at him does it from between the blades.</summary>
-    static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
-        [.. Whole(true, shears: false), Nods(new(0, 0, -8)), says, Snips("Left", 1), Snips("Right", -1)]);
+    /// <summary>How many hands is a face?</summary>
+    static readonly Ending spans = static _ => Clip("Span", Rhythm.Length, false, static _ => 1, [Lays("Left", -1, .56f, .16f), Lays("Right", 1, .98f, -.02f)],
+        [.. Whole(true), Nods(new(0, 0, -8), 1.4f), .. Shears((0, Meets), (.3f, Meets), (.36f, 6), (1.5f, 6), (1.6f, Meets))]);
 
-    static ObjectTrack Snips(string side, int sign)
+    static LimbTrack Lays(string side, int sign, float at, float high) => new($"{side} Arm", "Collar")
     {
-        Vector3 shut = new(0, 0, sign * 34), open = new(0, 0, sign * 62), up = new(0, -.13f, .22f);
-        return new($"{side} Blade")
-        {
-            Position = [(0, hidden), (.16f, hidden), (Rhythm.Hush, up), (Rhythm.Length, up)],
-            Angles = [(0, new(90, 0, 0)), (.16f, new(90, 0, 0)), (Rhythm.Hush, open), (.85f, open), (.9f, shut), (1.05f, shut), (1.2f, open), (1.4f, open),
-                (1.45f, shut), (Rhythm.Length, shut)]
-        };
-    }
-
-    /// <summary>He looks past somebody, and then he doesn't.</summary>
-    static readonly Ending turns = static _ => Clip("Turn Him Round", Rhythm.Length, false, static _ => .96f, [Takes("Left", 0), Takes("Right", .16f)],
-        [.. Whole(true), says, new ObjectTrack("Head") { Angles = [(0, new(30, 0, 0)), (Rhythm.Hush, default), (.95f, new(-4, 0, 0)),
-            (1.03f, new(0, 66, 0)), (Rhythm.Length, new(0, 70, 0))] }]);
-
-    /// <summary>Spans his head with a hand, from the side.</summary>
-    static LimbTrack Takes(string side, float late) => new($"{side} Arm", "Collar")
-    {
-        Place = Stays(side == "Left" ? new(.17f, -.2f, -.1f) : new(.17f, -.2f, .23f)), Angles = Stays(new(-78, 74, side == "Left" ? 12 : -12)),
-        Begins = .98f + late, Takes = .16f
+        Begins = at, Takes = .12f, Elbow = new(sign, .2f, 0), Angles = Stays(new(0, sign * -90, sign * 90)),
+        Place = [(0, new(sign * .3f, high, .42f)), (at + .3f, new(sign * .3f, high, .42f)), (at + .42f, new(sign * .22f, high, .44f)),
+            (Rhythm.Length, new(sign * .2f, high, .44f))]
     };
+
+    /// <summary>There is something that has to come off.</summary>
+    static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
+        [.. Whole(true), Nods(new(-14, 0, 80), .94f), .. Shears((0, Meets), (.3f, Meets), (.4f, Gapes), (.48f, Meets), (.6f, Gapes * 1.6f),
+            (1.4f, Gapes * 1.6f), (1.46f, Meets), (Rhythm.Length, Meets))]);
 
     static readonly Beast beast = new("Inchmeal")
     {
@@ -140,63 +133,69 @@ public static class Inchmeal
         Shape = Body,
     };
 
+    /// <summary>Oilcloth that has been through too many hands.</summary>
+    static readonly Clay tape = new(new(.47f, .445f, .37f))
+    {
+        Stuff = Stuff.Cloth, Wet = .1f, Blend = .006f, Glow = .34f, Spots = new(.19f, .14f, .085f, .75f), SpotSize = .22f
+    };
+    static readonly Clay ink = new(new(.012f, .01f, .012f)) { Blend = .001f };
+
+    /// <summary>Metres across the tape that he is.</summary>
+    const float Broad = .44f, Thin = .055f;
+
     static void Body(Sculpture body)
     {
         body.Hollows = new(.02f, .025f, .05f, .6f);
-        Clay worsted = new(new(.15f, .15f, .095f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.07f, .06f, .04f, .75f), SpotSize = .16f, Glow = .16f };
-        Clay chalk = worsted with { Color = new(.6f, .56f, .46f), Spots = new(.3f, .27f, .2f, .6f), SpotSize = .09f, Blend = .003f, Glow = .36f };
-        Clay linen = worsted with { Color = new(.62f, .57f, .46f), Blend = .004f, Glow = .2f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .07f },
-            silk = linen with { Color = new(.2f, .05f, .05f), Wet = .3f,
-            Blend = .01f, Glow = 0 };
-        Clay horn = new(new(.05f, .03f, .025f)) { Wet = 1, Blend = .002f };
-        for (int i = 1; i <= Pieces; i++)
-        {
-            var piece = body.At($"Piece {i}");
-            float ends = i == Pieces ? .6f : 1;
-            // he has many waists
-            piece.Add(worsted, Hold.Bends, Engine.Shape.Limb(default, new(0, 0, -Long / 2), Thick * .84f, Thick * 1.05f),
-                Engine.Shape.Limb(new(0, 0, -Long / 2), new(0, 0, -Long), Thick * 1.05f, Thick * .84f * ends));
-            // chalked out and tacked together, and never sewn
-            for (int k = 0; k < 7; k++)
-            {
-                var (sin, cos) = MathF.SinCos((k + .5f) * MathF.Tau / 7);
-                Vector3 Skin(float z, float wide) => new(sin * Thick * wide, cos * Thick * wide, z * Long);
-                piece.Add(chalk, Hold.Bends, Strand([Skin(-.16f, .92f), Skin(-.34f, .985f), Skin(-.5f, 1.05f)], .0075f, .0075f));
-                piece.Add(chalk, Hold.Bends, Strand([Skin(-.64f, 1), Skin(-.86f, .9f)], .0075f, .0075f));
-            }
-
-            if (i > 4) continue;
-
-            // below, he is dressed for the shop
-            piece.Paint(linen, Block(new(0, -Thick, -Long / 2), new(.19f - i * .035f, .14f, Long + .04f)));
-            piece.Add(horn, Ball(new(0, -Thick * 1.04f, -Long / 2), new Vector3(.016f, .008f, .016f)));
-        }
-        var collar = body.At("Collar");
-        collar.Add(linen, Cone(new(0, 0, -First - .03f), new(0, .01f, -.02f), Thick * .8f, .085f, .01f));
-        // turned up, and it would do for two
-        collar.Add(worsted with { Blend = .008f }, Cone(new(0, -.01f, -.12f), new(0, -.005f, -.045f), .115f, .135f, .012f),
-            Ring(new(0, -.005f, -.05f), .128f, .016f).Turned(pitch: 90));
-        collar.Add(silk, Ball(new(0, -.112f, -.12f), new Vector3(.022f, .02f, .02f)));
-        collar.BothSides(side => side.Add(silk, Cone(new(0, -.112f, -.12f), new(-.085f, -.112f, -.12f), .012f, .035f, .008f)));
-        Clay skin = new(new(.64f, .6f, .5f)) { Blend = .012f, Wet = .15f, Spots = new(.38f, .34f, .27f, .6f), SpotSize = .03f, Glow = .09f };
-        Clay nail = skin with { Color = new(.5f, .44f, .3f), Wet = 1, Blend = .002f };
+        Clay worsted = new(new(.035f, .035f, .04f)) { Stuff = Stuff.Cloth, Blend = .012f, Spots = new(.09f, .08f, .065f, .75f), SpotSize = .12f };
+        Clay linen = worsted with { Color = new(.5f, .46f, .36f), Blend = .004f, Glow = .1f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .07f };
+        for (int i = 1; i <= Pieces; i++) Inches(body.At($"Piece {i}"), i);
+        body.At("Collar").Add(tape, Hold.Flows, Block(new(0, 0, -First / 2 - .01f), new(Broad * .8f, Thin, First + .04f), .02f));
+        Clay skin = new(new(.6f, .53f, .41f)) { Blend = .012f, Wet = .2f, Spots = new(.33f, .25f, .19f, .7f), SpotSize = .03f, Glow = .1f };
+        Clay nail = skin with { Color = new(.3f, .22f, .13f), Wet = 1, Blend = .002f };
         body.BothSides(side =>
         {
             Sleeve(side, worsted, linen, "Arm", "Forearm", "Hand");
             Sleeve(side, worsted, linen, "Thigh", "Shank", "Hind Hand");
-            side.Finely().Planted(skin, nail, "Left Hand", "Left Fingers", 1.15f);
-            side.Finely().Planted(skin, nail, "Left Hind Hand", "Left Hind Fingers", 1.15f);
-            Tape(side.At("Left Tape").Finely());
-            Blade(side.At("Left Blade"), horn);
+            side.Finely().Planted(skin, nail, "Left Hand", "Left Fingers", 1.35f);
+            side.Finely().Planted(skin, nail, "Left Hind Hand", "Left Hind Fingers", 1.35f);
+            Loose(side.At("Left Tape").Finely());
         });
         foreach (string pin in pins)
         {
             var place = body.At(pin);
-            place.Add(new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .2f }, Engine.Shape.Limb(new(0, -.03f, 0), new(0, .15f, 0), .007f, .007f));
-            place.Add(new(new(.97f, .97f, .92f)) { Wet = 1, Blend = .002f, Glow = .85f }, Ball(new(0, .165f, 0), .034f));
+            place.Add(new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .15f }, Engine.Shape.Limb(new(0, -.05f, 0), new(0, .15f, 0), .007f, .007f));
+            place.Add(new(new(.97f, .97f, .92f)) { Wet = 1, Blend = .002f, Glow = .85f }, Ball(new(0, .165f, 0), .036f));
         }
-        Somebody(body.At("Head").From(new(0, -.02f, .01f)).In(.3f).Finely());
+        Cutter(body.At("Head").In(.42f).Finely());
     }
+
+    /// <summary>Both sides of a tape are marked, and at each place for a pin stands how many there are by then.</summary>
+    static void Inches(Place piece, int which)
+    {
+        const int marks = 4;
+        float Frays(int i) => Broad / 2 + .013f * MathF.Sin(i * 2.7f + which * 1.9f);
+        piece.Add(tape, Hold.Flows, Block(new(0, 0, -Long / 2), new(Broad, Thin, Long + .02f), .01f));
+        foreach (int side in (int[])[-1, 1])
+            piece.Add(tape with { Color = tape.Color * .5f }, Hold.Flows, Strand([new(side * Frays(side), 0, .01f), new(side * Frays(side + 3), 0, -Long / 2),
+                new(side * Frays(side + 5), 0, -Long - .01f)], Thin * .65f, Thin * .65f));
+        for (int i = 0; i < marks; i++)
+        {
+            float far = i == 0 ? .3f : .13f;
+            piece.Add(ink, Hold.Flows, Block(new(Broad / 2 - far / 2, 0, -(i + .5f) * Long / marks), new(far, Thin + .008f, i == 0 ? .022f : .015f), .003f));
+        }
+        if (which - 3 is >= 0 and var number && number < Measures)
+            piece.Add(ink with { Color = new(.26f, .015f, .012f) }, Hold.Flows, Strand(Array.ConvertAll(figures[number], point =>
+                new Vector3(.02f - point.X * .14f, -Thin / 2, -Long * .55f + (point.Y - .5f) * .15f)), .013f, .013f)
+                .Select(static line => line.Wide(1, .5f)).ToArray());
+    }
+
+    /// <summary>From 1 to 5, as a hand writes them: to the right, and up.</summary>
+    static readonly Vector2[][] figures =
+    [
+        [new(.2f, .8f), new(.5f, 1), new(.5f, 0)], [new(0, .8f), new(.5f, 1), new(1, .75f), new(0, 0), new(1, 0)],
+        [new(0, 1), new(1, 1), new(.4f, .6f), new(1, .3f), new(.5f, 0), new(0, .1f)], [new(.8f, 0), new(.8f, 1), new(0, .3f), new(1, .3f)],
+        [new(1, 1), new(.1f, 1), new(0, .55f), new(.7f, .6f), new(1, .3f), new(.5f, 0), new(0, .1f)],
+    ];
 
     static void Sleeve(Place side, Clay cloth, Clay cuff, string upper, string lower, string hand)
     {
@@ -208,83 +207,49 @@ public static class Inchmeal
     }
 
     /// <summary>Sixty inches, and none of them is the same.</summary>
-    static void Tape(Place end)
+    static void Loose(Place end)
     {
-        Clay oilcloth = new(new(.46f, .44f, .34f)) { Wet = .1f, Blend = .002f, Glow = .2f, Spots = new(.36f, .32f, .22f, .4f), SpotSize = .4f },
-            ink = new(new(.05f, .03f, .02f)) { Blend = .001f };
-        end.Add(oilcloth, Block(new(0, 0, -.3f), new(.012f, .05f, .62f), .004f));
-        for (int i = 0; i < 12; i++) end.Paint(ink, Block(new(0, i % 4 == 0 ? 0 : -.018f, -.025f - i * .05f), new(.05f, i % 4 == 0 ? .06f : .026f, .011f)));
+        end.Add(tape with { Blend = .002f }, Block(new(0, 0, -.3f), new(.014f, .07f, .62f), .005f));
+        for (int i = 0; i < 12; i++) end.Paint(ink, Block(new(0, i % 4 == 0 ? 0 : -.022f, -.025f - i * .05f), new(.05f, i % 4 == 0 ? .08f : .034f, .012f)));
     }
 
-    /// <summary>It has cut more than cloth.</summary>
-    static void Blade(Place blade, Clay horn)
+    /// <summary>A pair of shears. Two rings are there to be held by, and somebody looks through them.</summary>
+    static void Cutter(Place head)
     {
-        Clay steel = new(new(.13f, .125f, .12f)) { Wet = .5f, Blend = .002f, Spots = new(.16f, .06f, .03f, .8f), SpotSize = .03f };
-        int inwards = blade.IsRight ? -1 : 1;
-        blade.Add(steel, Cone(default, new(.004f, .33f, 0), .03f, .004f, .002f).Wide(1, .3f));
-        // ground often, and never evenly
-        blade.Add(steel with { Color = new(.5f, .5f, .48f), Wet = 1 }, Cone(new(inwards * .022f, .03f, 0), new(.006f, .328f, 0), .007f, .003f,
-            .001f).Wide(1, .4f));
-        for (int i = 1; i < 9; i++)
-            blade.Carve(steel, Ball(new(inwards * (.03f - i * .0026f), .05f + i * .03f, 0), new Vector3(.006f, .007f, .02f)));
-        blade.Add(horn, Ring(new(.035f, -.08f, 0), .028f, .009f).Turned(pitch: 90), Engine.Shape.Limb(default, new(.014f, -.05f, 0), .009f, .009f));
-    }
-
-    /// <summary>A pincushion that has burst where he speaks. Two of the pearls on it are wet.</summary>
-    static void Somebody(Place head)
-    {
-        Clay velvet = new(new(.19f, .27f, .28f))
-        {
-            Stuff = Stuff.Cloth, Blend = .05f, Glow = .07f, Spots = new(.3f, .24f, .17f, .6f), SpotSize = .12f, Relief = .012f, Grain = new(.04f)
-        };
-        Clay twine = new(new(.5f, .42f, .26f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .1f },
-            steel = new(new(.8f, .82f, .85f)) { Wet = 1, Blend = .001f, Glow = .1f };
-        // eight cheeks, as twine has cut into it
-        for (int i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 8);
-            head.Add(velvet with { Blend = i == 0 ? .05f : .03f }, Ball(new(sin * .25f, .45f, cos * .25f), new Vector3(.33f, .44f, .33f)));
-        }
-        for (int i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            // not over his mouth
-            head.Add(twine, Strand([.. Enumerable.Range(0, i == 0 ? 4 : 8).Select(k => .95f - k * .13f)
-                .Select(y => head.Touch(new(sin * .02f, y, cos * .02f), new(sin, 0, cos)))], .013f, .013f));
-        }
-        head.Add(twine, Ball(new(0, .9f, 0), new Vector3(.07f, .04f, .07f)));
+        Clay iron = new(new(.075f, .07f, .068f)) { Wet = .35f, Blend = .012f, Spots = new(.2f, .085f, .035f, .8f), SpotSize = .09f };
+        Clay flesh = new(new(.16f, .085f, .07f)) { Wet = .5f, Blend = .06f, Spots = new(.07f, .035f, .03f, .8f), SpotSize = .08f };
+        head.Add(flesh, Ball(new(0, .5f, -.06f), new Vector3(.34f, .2f, .14f)), Engine.Shape.Limb(new(0, .45f, -.1f), new(0, .05f, -.12f), .17f, .2f));
         head.BothSides(side =>
         {
-            var at = side.Front(-.19f, .52f);
-            side.Carve(velvet with { Color = new(.012f, .004f, .004f), Spots = default, Blend = .05f },
-                Ball(at, new Vector3(.15f, .12f, .17f)).Turned(roll: -16));
-            // no larger than the others
-            side.Add(new(new(.9f, .86f, .74f)) { Wet = 1, Glow = .7f, Blend = .002f }, Ball(at - new Vector3(-.01f, 0, .13f), .036f));
+            // one is for a thumb, and the other for a whole hand
+            float wide = side.IsRight ? .2f : .245f;
+            Vector3 eye = new(side.IsRight ? -.235f : -.28f, side.IsRight ? .52f : .6f, .05f);
+            side.Add(flesh, Ball(eye - new Vector3(0, 0, .08f), new Vector3(wide * .92f, wide * 1.1f, .12f)));
+            side.Add(iron, Ring(eye, wide, .036f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
+            side.Add(iron, Bow(eye + new Vector3(.1f, -wide, .02f), eye + new Vector3(.19f, -wide - .12f, .1f),
+                side.Joint("Left Blade") + new Vector3(0, 0, .02f), .045f, .06f));
+            side.Carve(flesh with { Color = new(.02f, .008f, .007f), Blend = .04f },
+                Ball(eye + new Vector3(0, 0, .06f), new Vector3(wide * .66f, wide * .5f, .1f)).Turned(roll: 18));
+            side.Add(new(new(.62f, .57f, .45f)) { Wet = 1, Glow = .55f, Blend = .003f, Spots = new(.45f, .13f, .09f, .7f), SpotSize = .03f },
+                Ball(eye + new Vector3(0, -.01f, -.03f), .095f));
+            side.Paint(new(new(.005f, .005f, .006f)) { Wet = 1, Blend = .006f }, Ball(eye + new Vector3(.01f, -.01f, .07f), .034f));
+            // he has to screw them up for it
+            var lid = flesh with { Blend = .025f };
+            side.Add(lid, Bow(eye + new Vector3(-.14f, .05f, 0), eye + new Vector3(.02f, .13f, .1f), eye + new Vector3(.14f, -.02f, .02f), .03f, .04f));
+            side.Add(lid, Bow(eye + new Vector3(-.13f, -.04f, 0), eye + new Vector3(0, -.15f, .07f), eye + new Vector3(.13f, -.06f, 0), .03f, .03f));
+            Blade(side.On("Left Blade").From(side.Joint("Left Blade")), iron, side.Tip("Left Blade") - side.Joint("Left Blade"));
         });
-        // sawdust runs out of it
-        Vector3[] torn = [.. Enumerable.Range(0, 9).Select(i => head.Front((i - 4) * .07f, .2f + .02f * (i % 2) + .004f * (i - 4) * (i - 4)))];
-        head.Carve(new(new(.03f, .012f, .008f)) { Blend = .015f }, Strand(torn, .085f, .07f));
-        head.Paint(new(new(.5f, .38f, .2f, .85f)) { Blend = .05f, Relief = .02f, Grain = new(.02f) },
-            Ball(torn[4] - new Vector3(0, .16f, 0), new Vector3(.17f, .1f, .12f)));
-        Color[] heads = [new(.85f, .83f, .74f), new(.03f, .03f, .035f), new(.85f, .83f, .74f), new(.16f, .2f, .24f)];
-        void Pin(Vector3 from, Vector3 to, int which)
-        {
-            head.Add(steel, Engine.Shape.Limb(from, to, .009f, .009f));
-            head.Add(new(heads[which % 4]) { Wet = 1, Blend = .001f, Glow = .14f }, Ball(to, .026f));
-        }
-        for (int i = 0; i < 9; i++)
-        {
-            // the lips that hold them
-            Vector3 from = torn[i] - new Vector3(0, .05f * (i % 2 * 2 - 1), .05f);
-            Pin(from, from + new Vector3((i - 4) * .035f, .04f * (i % 2 * 2 - 1) - .02f, .24f), i);
-        }
-        for (int i = 0; i < 15; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float far = .16f + .016f * i;
-            Vector3 at = head.Touch(new(sin * far, 0, cos * far), Vector3.UnitY);
-            Pin(at - new Vector3(0, .05f, 0), at + new Vector3(sin * far * .5f, .15f + .05f * (i % 3), cos * far * .5f), i);
-        }
+        head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.07f, .07f, .05f)));
+    }
+
+    /// <summary>Ground often, and never evenly. It has cut more than cloth.</summary>
+    static void Blade(Place blade, Clay iron, Vector3 tip)
+    {
+        Clay edge = new(new(.55f, .54f, .5f)) { Wet = .9f, Blend = .003f, Glow = .12f, Spots = new(.22f, .07f, .04f, .7f), SpotSize = .08f };
+        blade.Add(iron, Cone(default, tip, .12f, .02f, .006f).Wide(1, .36f));
+        Vector3 inwards = new(.085f, .0f, .0f);
+        blade.Add(edge, Cone(tip * .1f + inwards, tip * .99f + inwards * .14f, .035f, .01f, .003f).Wide(1, .6f));
+        for (int i = 1; i < 7; i++) blade.Carve(iron, Ball(tip * (.15f + i * .12f) + inwards * (1.42f - i * .155f), .018f));
     }
 
     public static readonly Creature Creature = new("Inchmeal")
@@ -292,24 +257,16 @@ public static class Inchmeal
         Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
-        Face = new(Bone.Head, new(0, .1f, .1f), .32f),
+        Face = new(Bone.Head, new(0, .16f, .14f), .42f),
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
-            new(Catch.FromBehind, turns)
-            {
-                Shows = new(Bone.Head, new(0, .1f, .04f), .34f) { Turn = new(0, 74, 0) }, Begins = 2, Ends = .9f, Light = new(1, .9f, .75f),
-                LitFrom = new(-.9f, .1f, .5f), Air = (new(.02f, .016f, .01f), .8f)
-            },
+            new(Catch.FromBehind, spans) { Begins = 2, View = 76, Ends = .9f, Light = new(1, .9f, .75f), LitFrom = new(-.9f, .1f, .5f) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
-                Shows = new(Bone.Head, new(0, .1f, .1f), .3f), View = 84, Ends = 1, LitFrom = new(.4f, -.1f, 0), Flares = true,
-                Air = (new(.004f, .006f, .01f), .7f)
+                Looks = new(24, 0, 0), View = 80, Ends = .8f, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits)
-            {
-                Shows = new(Bone.Head, new(0, .08f, .1f), .42f), Begins = 2.4f, Ends = .78f, LitFrom = new(-.5f, .2f, .2f)
-            },
+            new(Catch.Anywhere, fits) { Begins = 2.4f, View = 70, Ends = .8f, LitFrom = new(-.5f, .2f, .2f) },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

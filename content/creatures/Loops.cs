@@ -8,8 +8,8 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
     /// <summary>Metres from the ground to the middle of either end.</summary>
     public const float High = .3f;
 
-    /// <summary>Metres from its spine to the foot of a pin that is out, and of one that isn't.</summary>
-    public const float Out = .13f, In = -.09f;
+    /// <summary>Metres from its spine to the foot of a pin that stands up, and degrees by which one lies in the cloth until then.</summary>
+    public const float Out = .05f, Lies = 90;
 
     /// <summary>Degrees by which it stands upright, and the shares of its length at which it begins to, does, still does, and looks ahead again.</summary>
     const float Upright = 87, Begins = .05f, Stands = .27f, Bows = .68f, Looks = .93f;

@@ -102,7 +102,8 @@ public sealed class Looping : Trailing
         for (int i = 0; i < form.Pins.Length; i++)
         {
             var pin = Animator.GetBone(form.Pins[i]);
-            pin.LocalPosition = pin.LocalPosition with { Y = i < Taken ? Loops.Out : Loops.In };
+            pin.LocalPosition = pin.LocalPosition with { Y = i < Taken ? Loops.Out : 0 };
+            pin.LocalRotation = Quaternion.Euler(i < Taken ? 0 : Loops.Lies, 0, 0);
         }
     }
 
