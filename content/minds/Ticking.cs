@@ -26,6 +26,9 @@ public sealed class Ticking : Bearing
     /// <summary>Metres around it in which it takes somebody.</summary>
     const float Within = .62f;
 
+    /// <summary>Shares of its swing between which its eyes open.</summary>
+    const float Opens = .88f, Open = .97f;
+
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
     Vector3 from, to;
@@ -60,6 +63,9 @@ public sealed class Ticking : Bearing
         Animator.GetBone(form.Rod).LocalRotation = Quaternion.Euler(0, 0, side * Swings * (1 - rests) * MathF.Cos(passed * MathF.PI));
         Animator.GetBone(form.Weight).LocalPosition = new(0, float.Lerp(form.High.X, form.High.Y, fast), 0);
         Mind.IsBlind = Time.Now > knows;
+        // whoever it has seen is looked at all the time
+        float looks = Mind.IsBlind ? Maths.SmoothStep((MathF.Abs(MathF.Cos(passed * MathF.PI)) - Opens) / (Open - Opens)) : 1;
+        foreach (string lid in form.Lids) Animator.GetBone(lid).LocalRotation = Quaternion.Euler(Ticks.Shut * (1 - looks), 0, 0);
         Mind.Haste = Mind.IsBlind && Time.Now < doubts ? Hesitant : 1;
     }
 
