@@ -77,24 +77,24 @@ public static class Downbeat
         Tracks =
         [
             .. Swings([(0, -3, 0, 0), (.3f, 3, 0, 0), (.8f, -2, 0, 0), (1.3f, 0, 0, 0), (1.4f, 0, 9, 0), (Rhythm.Length, 0, 12, 0)],
-                [(0, 1.75f), (.3f, 1.6f), (.5f, 1.42f), (.85f, 1.38f), (.95f, 1.12f), (1.25f, 1.1f), (1.33f, 1), (Rhythm.Length, 1)]),
+                [(0, 2), (.24f, 1.9f), (.4f, 1.1f), (Rhythm.Length, 1.1f)]),
             .. Eyes((1, Forever)), Drops(1.35f),
         ],
     }.On(bones);
+
+    /// <summary>Degrees by which he is still turned away when he screams.</summary>
+    const float Profile = 82;
 
     /// <summary>Each beat turns him by as much, until he has turned round.</summary>
     static readonly Ending turnsRound = static _ => new ObjectClip("Turn Round", Rhythm.Length)
     {
         Tracks =
         [
-            .. Swings([(0, 0, 2, 180), (.3f, 0, 2, 180), (.34f, 0, 4, 140), (.55f, 0, 4, 140), (.6f, 0, 6, 96), (.84f, 0, 6, 92), (.9f, 0, 9, 46),
-                (1.14f, 0, 9, 42), (1.2f, 0, 13, 0), (1.5f, 0, 15, 0), (Rhythm.Length, 0, 20, 0)], [(0, 1.12f)]),
+            .. Swings([(0, 0, 0, 180), (.28f, 0, 0, 180), (.34f, 0, 0, Profile), (.78f, 0, 0, Profile), (.84f, 0, 0, 40), (1.18f, 0, 0, 36),
+                (1.24f, 0, 0, 0), (Rhythm.Length, 0, 10, 0)], [(0, 1.12f)]),
             .. Eyes((1.24f, Forever)), Drops(1.3f),
         ],
     }.On(bones);
-
-    /// <summary>Where he comes to rest before somebody's eyes; until then they only see him pass.</summary>
-    static readonly Face before = new(Bone.Chest, new(0, 1.55f, .75f), .66f);
 
     static readonly Beast beast = new("The Downbeat")
     {
@@ -177,7 +177,7 @@ public static class Downbeat
                 .035f, .012f));
         head.BothSides(side =>
         {
-            const float size = .085f;
+            const float size = .066f;
             Vector3 at = eye / Size;
             side.Add(lead with { Blend = .04f }, Ball(at, size * 1.25f));
             side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -8));
@@ -190,21 +190,31 @@ public static class Downbeat
         });
     }
 
+    static readonly Face face = new(Bone.Head, new(0, .25f, .2f), .66f);
+
     public static readonly Creature Creature = new("The Downbeat")
     {
         Description = "He only looks on the beat. Don't move then.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.7f,
-        Face = new(Bone.Head, new(0, .25f, .2f), .66f),
+        Face = face,
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Hop", Speed = 6.1f },
         Kills =
         [
-            new(Catch.Hidden, slides) { Shows = before, View = 74, Begins = 1.5f, Ends = .95f },
+            new(Catch.Hidden, slides)
+            {
+                View = 74, Begins = 1.5f, Ends = .8f, Then = new(1, new(Bone.Head, new(-.09f, .26f, .26f), .22f)) { Takes = .08f }
+            },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, turnsRound)
             {
-                Shows = before, View = 70, Begins = 1.6f, Ends = .95f, LitFrom = new(-.6f, 0, .2f), Air = (new(.02f, .004f, .003f), .5f)
+                Shows = face with { Turn = new(0, -Profile, 0) }, View = 70, Begins = 1.6f, Ends = .8f, LitFrom = new(-.6f, 0, .2f),
+                Air = (new(.02f, .004f, .003f), .5f)
             },
-            new(Catch.Anywhere, stops) { Shows = before, View = 76, Begins = 2.4f, Ends = .95f, LitFrom = new(-.5f, .2f, .2f) },
+            new(Catch.Anywhere, stops)
+            {
+                View = 76, Begins = 2.4f, Ends = .76f, LitFrom = new(-.5f, .2f, .2f),
+                Then = new(1.04f, new(Bone.Head, new(0, .06f, .22f), .34f)) { Takes = .1f }
+            },
         ],
         Rhythm = new() { Cocks = .8f, Comes = [.25f, .5f, .75f, 1], Takes = .06f },
         Voice = new()
