@@ -2,21 +2,25 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>Nine who ran a race in one sack, and never found the way out. It rolls on their legs, and what they know is what they hear.</summary>
+/// <summary>Nine who ran a race in one sack, and never found the way out. It rolls on their legs, and one of them is the largest by now.</summary>
 public static class Bundle
 {
     static readonly Cartwheels form = new(9, .93f, .24f, .345f, .066f);
     static readonly float middle = form.Hip + 2 * form.Half + form.Sole;
 
-    /// <summary>Metres from chin to crown of the two in the middle.</summary>
-    const float Large = .62f;
+    /// <summary>Metres from chin to crown of the one in the middle.</summary>
+    const float Large = .98f;
+
+    /// <summary>From the middle of the hub to that of his head, and to the eye behind.</summary>
+    const float Off = .345f, Behind = -.3f;
 
     static readonly Skeleton bones = new("The Bundle",
     [
         new("Frame", null, new(0, middle, 0), new(0, middle + .1f, 0)), new("Hub", "Frame", new(0, middle, .01f), new(0, middle + .1f, .01f)),
-        new("Head", "Frame", new(0, middle - Large * .42f, .23f), new(0, middle + Large * .58f, .23f)),
-        new("Jaw", "Head", new(0, middle - Large * .24f, .3f), new(0, middle - Large * .38f, .5f)),
-        new("Neck", "Frame", new(0, middle - Large * .42f, -.23f), new(0, middle + Large * .58f, -.23f)),
+        // the hub turns between them
+        new("Head", "Frame", new(0, middle - Large / 2, Off), new(0, middle + Large / 2, Off)),
+        new("Jaw", "Head", new(0, middle - Large * .2f, Off + .06f), new(0, middle - Large * .46f, Off + .2f)),
+        new("Neck", "Frame", new(0, middle, Behind), new(0, middle + .2f, Behind)),
         .. Enumerable.Range(0, form.Legs).SelectMany(Leg),
     ]);
 
@@ -64,26 +68,19 @@ public static class Bundle
         Clay canvas = new(new(.4f, .36f, .29f)) { Stuff = Stuff.Cloth, Blend = .03f, Relief = .006f, Grain = new(.02f, .02f, .1f), Folds = .7f, Glow = .07f,
             Spots = new(.16f, .13f, .1f, .7f), SpotSize = .14f };
         Clay hemp = new(new(.56f, .47f, .33f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .1f, Spots = new(.2f, .15f, .1f, .6f), SpotSize = .06f };
-        // all that has a colour
-        Clay silk = new(new(.42f, .012f, .015f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .14f };
+        Face(body.At("Head").In(Large).Finely(), hemp);
         var hub = body.At("Hub").From(new(0, 0, -.01f));
-        hub.Add(canvas, Ball(default, new Vector3(.33f, .33f, .19f)));
         for (int i = 0; i < form.Legs; i++) Leg(body, canvas, hemp, i);
-        foreach (int side in (int[])[-1, 1])
-        {
-            // where it was drawn together behind them, and then wound round and round
-            hub.Add(canvas with { Relief = 0 }, Cone(new(0, 0, side * .13f), new(0, 0, side * .2f), .2f, .25f, .01f));
-            for (int coil = 0; coil < 3; coil++)
-                hub.Add(hemp with { Blend = .006f }, Ring(new(0, 0, side * (.125f + coil * .027f)), .26f - coil * .01f, .0175f).Turned(pitch: 90));
-        }
-        foreach (int leg in (int[])[1, 4, 6]) Other(hub, canvas with { Color = new(.5f, .45f, .36f), Blend = .06f }, hemp with { Blend = .01f }, leg);
-        Face(body.At("Head").In(Large), silk, new(.62f, .57f, .48f), true);
-        Face(body.At("Neck").Turned(yaw: 180).Finely().In(Large), silk, new(.54f, .5f, .43f), false);
+        Laced(hub, canvas, hemp);
+        Peeps(body.At("Neck").Backwards().Finely());
     }
 
-    /// <summary>What was white once: his thigh, his shin and his foot. Some have lost their stockings.</summary>
-    static readonly (float Thigh, float Shin, float Foot)[] dressed =
-        [(.9f, .9f, .9f), (1.1f, 1.1f, 0), (.8f, .8f, .7f), (1, 0, 0), (.9f, 1, 1), (.75f, .8f, .8f), (1.1f, 1, 0), (.85f, .85f, .8f), (1, .9f, .9f)];
+    /// <summary>How pale his thigh, his shin and his foot are dressed, and how stout he is. Some have lost their stockings, and then it is 0.</summary>
+    static readonly (float Thigh, float Shin, float Foot, float Stout)[] dressed =
+    [
+        (.9f, .9f, .9f, 1.25f), (1.1f, 1.1f, 0, .8f), (.09f, .09f, .05f, 1.3f), (1, 0, 0, .9f), (.9f, 1, 1, .72f), (.1f, 0, 0, 1.1f), (1.1f, 1, 0, 1.35f),
+        (.85f, .85f, .05f, .76f), (.08f, .08f, .9f, 1)
+    ];
 
     static void Leg(Sculpture body, Clay canvas, Clay hemp, int i)
     {
@@ -92,19 +89,21 @@ public static class Bundle
             ? new(new Color(.46f, .435f, .38f) * pale) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .16f, Relief = .004f, Grain = new(.03f, .012f, .03f),
                 Spots = new(.3f, .26f, .21f, .55f), SpotSize = .17f }
             : new(new(.6f, .5f, .43f)) { Blend = .012f, Glow = .08f, Spots = new(.2f, .14f, .11f, .7f), SpotSize = .06f };
-        var (thigh, shin, foot) = dressed[i];
+        var (thigh, shin, foot, stout) = dressed[i];
         Vector3 end = new(0, -form.Half, Side(i) * Straddles * form.Half);
         Along("Thigh").Add(canvas, Ball(new(0, -.01f, 0), new Vector3(.085f, .05f, .085f)));
-        Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .072f, .07f), Limb(end * .35f, end, .07f, .05f));
-        Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f, .056f).Moved(new(-.006f, 0, 0)), Limb(end * .3f, end, .056f, .033f));
+        Along("Thigh").Add(Wears(thigh), Hold.Bends, Limb(default, end * .35f, .072f * stout, .07f * stout),
+            Limb(end * .35f, end, .07f * stout, .05f * stout));
+        Along("Shin").Add(Wears(shin), Hold.Bends, Limb(default, end * .3f, .048f * stout, .06f * stout).Moved(new(-.006f, 0, 0)),
+            Limb(end * .3f, end, .06f * stout, .033f * stout));
         // each was tied to his neighbour, above the ankle
-        for (int turn = 0; turn < 2 + i % 2; turn++) Along("Shin").Add(hemp, Ring(end * (.78f + turn * .06f), .047f - turn * .002f,
+        for (int turn = 0; turn < 2 + i % 2; turn++) Along("Shin").Add(hemp, Ring(end * (.78f + turn * .06f), .047f * stout - turn * .002f,
             .0105f).Turned(roll: 6 - 9 * turn));
         if (i % 3 == 0)
             Along("Shin").Add(hemp, Strand([end * .8f + new Vector3(.045f, 0, 0), end * .74f + new Vector3(.13f, -.02f, .01f),
                 end * .9f + new Vector3(.17f, -.09f, 0)], .0105f, .007f));
         // a stocking that has slipped
-        if (i % 2 == 0) Along("Shin").Add(Wears(shin), Ring(end * .16f, .057f, .014f), Ring(end * .23f, .058f, .012f));
+        if (i % 2 == 0) Along("Shin").Add(Wears(shin), Ring(end * .16f, .057f * stout, .014f), Ring(end * .23f, .058f * stout, .012f));
         var sole = Along("Foot").Turned(yaw: Side(i) < 0 ? 0 : 180);
         sole.Add(Wears(foot), Limb(new(-.03f, -.022f, 0), new(.05f, -.026f, 0), .037f, .034f), Limb(new(.05f, -.026f, 0), new(.135f, -.032f, 0), .035f, .029f)
             .Wide(1, 1.25f));
@@ -115,66 +114,63 @@ public static class Bundle
                     new Vector3(.019f, .014f, .0125f)));
     }
 
-    /// <summary>Three of the rest have got their heads as far as the canvas, and draw it in with each breath.</summary>
-    static void Other(Place hub, Clay canvas, Clay hemp, int leg)
+    /// <summary>It has been laced up round him, and he has grown since.</summary>
+    static void Laced(Place hub, Clay canvas, Clay hemp)
     {
-        int side = -Side(leg);
-        var (sin, cos) = MathF.SinCos((leg + .5f) * form.Apart * Maths.Radians);
-        // his crown points away from the middle
-        var head = hub.From(new(sin * .34f, -cos * .34f, side * .1f)).Turned(yaw: side > 0 ? 0 : 180,
-            roll: side > 0 ? 180 + (leg + .5f) * form.Apart : 180 - (leg + .5f) * form.Apart).In(.25f);
-        head.Add(canvas, Limb(new(0, -.3f, -.1f), new(0, .2f, 0), .3f, .27f), Ball(new(0, .6f, -.03f), new Vector3(.36f, .4f, .42f)),
-            Ball(new(0, .26f, .1f), new Vector3(.27f, .32f, .28f)));
-        var dent = canvas with { Color = canvas.Color * .35f, Blend = .09f };
-        head.BothSides(part => part.Carve(dent, Ball(new(-.15f, .5f, .44f), new Vector3(.1f, .07f, .1f))));
-        head.Add(canvas with { Blend = .05f }, Limb(new(0, .48f, .36f), new(0, .32f, .42f), .03f, .05f));
-        head.Carve(dent with { Color = canvas.Color * .12f }, Ball(new(0, .1f, .4f), new Vector3(.12f, .1f, .13f)));
-        // the end of it is tied like that of any sack
-        head.Add(canvas, Cone(new(0, .94f, -.03f), new(0, 1.2f, -.05f), .07f, .2f, .03f));
-        head.Add(hemp, Ring(new(0, 1, -.03f), .1f, .035f), Ring(new(0, 1.05f, -.03f), .105f, .03f), Ring(new(0, -.06f, -.04f), .29f, .04f));
+        hub.Add(canvas, Ball(new(0, 0, -.06f), new Vector3(.46f, .46f, .15f)));
+        const int eyelets = 14;
+        for (int i = 0; i < eyelets; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / eyelets);
+            hub.Add(canvas with { Blend = .03f }, Limb(new(sin * .3f, cos * .3f, .06f), new(sin * .5f, cos * .5f, 0), .03f, .06f));
+            // and at the back it is drawn together
+            hub.Add(canvas with { Blend = .02f }, Limb(new(sin * .14f, cos * .14f, -.23f), new(sin * .42f, cos * .42f, -.1f), .026f, .07f));
+        }
+        hub.Add(hemp, Ring(new(0, 0, .065f), .36f, .022f).Turned(pitch: 90), Ring(new(0, 0, -.2f), .2f, .018f).Turned(pitch: 90),
+            Ring(new(0, 0, -.215f), .19f, .018f).Turned(pitch: 90));
     }
 
-    /// <summary>Blind man's buff, and nobody has said that it is over.</summary>
-    static void Face(Place head, Clay silk, Color color, bool shouts)
+    /// <summary>Nobody needs eyes in a sack. What he would say can be heard a long way off.</summary>
+    static void Face(Place head, Clay hemp)
     {
-        Clay skin = new(color) { Blend = .06f, Wet = .1f, Glow = .1f, Spots = new(color.R * .45f, color.G * .4f, color.B * .34f, .75f), SpotSize = .1f,
-            Relief = .012f, Grain = new(.3f, .035f, .3f), Folds = .5f };
-        head.Skull(skin, shouts ? .4f : .2f);
-        // somebody broke it off long ago
-        head.BothSides(side => side.Finely().Carve(new(new(.05f, .012f, .012f)) { Wet = .5f, Blend = .02f },
-            Ball(side.Front(-.034f, .23f), new Vector3(.02f, .052f, .06f)).Turned(roll: -20)));
-        if (shouts) head.Mouth(skin with { Color = new(.3f, .1f, .1f) }, .15f, .03f, -.02f, .08f, .16f, new(new(.6f, .53f, .38f)) { Wet = .4f });
-        else head.Carve(new(new(.06f, .01f, .012f)) { Wet = .8f, Blend = .03f }, Ball(new(0, .05f, .42f), new Vector3(.07f, .085f, .12f)));
+        Clay skin = new(new(.49f, .45f, .38f)) { Blend = .035f, Wet = .2f, Glow = .2f, Spots = new(.23f, .17f, .14f, .75f), SpotSize = .13f };
+        Clay dark = new(new(.03f, .008f, .008f)) { Blend = .02f, Wet = .3f }, ivory = new(new(.55f, .47f, .3f)) { Wet = .6f, Blend = .003f, Glow = .08f };
+        Clay thread = hemp with { Color = new(.05f, .04f, .03f), Glow = 0 };
+        head.Add(skin, Ball(new(0, .58f, -.03f), new Vector3(.38f, .37f, .19f)), Ball(new(0, .34f, .0f), new Vector3(.34f, .28f, .2f)));
+        head.On("Jaw").Add(skin, Ball(new(0, .1f, .04f), new Vector3(.27f, .13f, .19f)));
+        head.Add(skin with { Blend = .04f }, Limb(new(0, .62f, .2f), new(0, .45f, .28f), .03f, .055f), Ball(new(-.045f, .44f, .25f), .035f),
+            Ball(new(.045f, .44f, .25f), .035f));
+        head.Carve(dark, Ball(new(0, .2f, .2f), new Vector3(.2f, .12f, .2f)));
+        for (int i = 0; i < 9; i++)
+        {
+            float x = (i - 4) * .042f, high = .3f - .35f * x * x * 8, longer = .018f * (i * 5 % 4);
+            if (i % 4 != 2) head.Add(ivory, Limb(new(x, high + .02f, .17f), new(x * .95f, high - .05f - longer, .2f), .019f, .012f));
+            if (i % 3 != 1) head.On("Jaw").Add(ivory, Limb(new(x * .9f, .09f, .19f), new(x * .85f, .135f + longer, .2f), .018f, .011f));
+        }
         head.BothSides(side =>
         {
-            // as large as one's hands behind them would make them
-            Clay ear = skin with { Color = new(color.R, color.G * .82f, color.B * .78f), Blend = .03f };
-            side.Add(ear, Ball(new(-.5f, .4f, -.04f), new Vector3(.19f, .28f, .05f)).Turned(yaw: -14, roll: 12));
-            side.Add(ear with { Blend = .015f }, Ring(new(-.51f, .41f, .0f), .2f, .035f).Wide(.8f, 1.25f).Turned(pitch: 90, roll: 0));
-            side.Carve(ear with { Color = ear.Color * .3f, Blend = .04f }, Ball(new(-.46f, .36f, .03f), new Vector3(.075f, .12f, .06f)));
+            Vector3 at = side.Front(-.16f, .6f);
+            side.Carve(skin with { Color = new(.25f, .15f, .13f), Blend = .05f }, Ball(at + new Vector3(0, 0, .04f), new Vector3(.12f, .085f, .07f)));
+            side.Add(skin with { Blend = .03f }, Ball(at - new Vector3(0, 0, .045f), new Vector3(.095f, .07f, .06f)));
+            Vector3[] shut = [.. Enumerable.Range(0, 7).Select(i => side.Front(-.16f + (i - 3) * .034f, .585f + .0035f * (i - 3) * (i - 3)))];
+            side.Carve(dark with { Blend = .008f }, Strand(shut, .009f, .009f));
+            for (int i = 0; i < 7; i++)
+            {
+                float lean = .012f * MathF.Sin(i * 2.3f + (side.IsRight ? 1 : 0));
+                side.Add(thread, Limb(shut[i] + new Vector3(lean, .05f, .002f), shut[i] - new Vector3(lean, .045f, -.004f), .009f, .009f));
+            }
         });
-        var band = silk with { Relief = .008f, Grain = new(.3f, .05f, .3f) };
-        if (!shouts)
-        {
-            // this one cheats
-            Peeps(head, skin);
-            head = head.Turned(roll: -27);
-        }
-        head.Add(band, Tube(new(0, .31f, 0), new(0, .56f, -.01f), .405f, .42f, .06f).Wide(1, 1.22f));
-        // it is tied above one ear
-        head.Add(band, Ball(new(.42f, .52f, .2f), .06f), Limb(new(.42f, .52f, .2f), new(.6f, .2f, .2f), .035f, .06f).Wide(1, .5f),
-            Limb(new(.42f, .52f, .2f), new(.5f, .1f, .24f), .035f, .055f).Wide(1, .5f));
     }
 
-    /// <summary>It has slipped, and what is under it has been wide open for all that time.</summary>
-    static void Peeps(Place head, Clay skin)
+    /// <summary>Where it was drawn together behind them, another one has put his eye.</summary>
+    static void Peeps(Place hole)
     {
-        var at = head.Front(-.16f, .43f);
-        head.Add(skin with { Blend = .05f }, Ball(at - new Vector3(0, 0, .08f), .17f));
-        head.Carve(new(new(.3f, .07f, .05f)) { Blend = .02f }, Ball(at + new Vector3(0, 0, .09f), new Vector3(.14f, .13f, .12f)));
-        head.Add(new(new(.88f, .82f, .66f)) { Wet = 1, Glow = .34f, Blend = .004f, Spots = new(.65f, .2f, .13f, .5f), SpotSize = .04f },
-            Ball(at - new Vector3(0, 0, .06f), .14f));
-        head.Paint(new(new(.008f, .007f, .008f)) { Wet = 1, Blend = .004f }, Ball(at + new Vector3(.02f, .01f, .08f), .028f));
+        hole.Add(new(new(.12f, .07f, .055f)) { Wet = .3f, Blend = .02f }, Ball(new(0, 0, -.01f), new Vector3(.15f, .15f, .06f)));
+        hole.Carve(new(new(.03f, .01f, .01f)) { Blend = .02f }, Ball(new(0, 0, .09f), new Vector3(.13f, .085f, .07f)));
+        hole.Add(new(new(.66f, .61f, .48f)) { Wet = 1, Glow = .4f, Blend = .002f, Spots = new(.5f, .15f, .1f, .7f), SpotSize = .03f },
+            Ball(new(0, 0, -.03f), .105f));
+        hole.Paint(new(new(.12f, .11f, .08f)) { Wet = 1, Blend = .004f }, Ball(new(.01f, 0, .075f), .05f));
+        hole.Paint(new(new(.005f, .005f, .006f)) { Wet = 1, Blend = .003f }, Ball(new(.01f, 0, .08f), .026f));
     }
 
     /// <summary>Its legs stand out like the petals of a flower, or close over somebody.</summary>
@@ -207,26 +203,26 @@ public static class Bundle
         Description = "They are all ears in there. Don't run near them.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.9f,
-        Face = new(Bone.Head, new(0, .24f, .17f), .6f),
+        Face = new(Bone.Head, new(0, .42f, .22f), .95f),
         Kills =
         [
             // into the midst of them
-            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f + .22f * Maths.SmoothStep((time - Rhythm.Hush) / 1.1f), (0, default),
+            new(Catch.FromBehind, Spreads("Close", .8f, static time => .4f + .3f * Maths.SmoothStep((time - .6f) / .9f), (0, default),
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
-                Shows = new(Bone.Head, new(0, .24f, .17f), .6f), View = 95, Dark = .35f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
-                Then = new(.9f, new(Bone.Head, new(0, .07f, .24f), .31f)) { Takes = .2f }
+                View = 95, Dark = .45f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
+                Then = new(.95f, new(Bone.Head, new(0, .2f, .24f), .4f)) { Takes = .2f }
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cheats)
             {
-                Shows = new(Bone.Neck, new(0, .25f, -.17f), .5f) { Turn = new(0, 180, 0) }, View = 76, Begins = 2.4f, Ends = .9f, Dark = .3f,
+                Shows = new(Bone.Neck, new(0, 0, -.06f), 1) { Turn = new(0, 180, 0) }, View = 76, Begins = 2, Ends = .8f, Dark = .4f,
                 LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
-                Then = new(.92f, new(Bone.Neck, new(.1f, .267f, -.24f), .18f) { Turn = new(0, 180, 0) }) { Takes = .2f }
+                Then = new(.92f, new(Bone.Neck, new(0, 0, -.08f), .3f) { Turn = new(0, 180, 0) }) { Takes = .2f }
             },
-            new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (Rhythm.Length, new(0, 0, -20))))
+            new(Catch.Anywhere, Spreads("Whirl", 2.6f, null, (0, default), (.9f, default), (1.3f, new(0, 0, -90)), (Rhythm.Length, new(0, 0, -180))))
             {
-                Shows = new(Bone.Head, new(0, .24f, .2f), 1.3f), Begins = 4, Dark = .5f,
-                Then = new(.9f, new(Bone.Head, new(0, .22f, .17f), .74f)) { Unseen = true, Over = 160 }
+                Shows = new(Bone.Head, new(0, .42f, .2f), 1.3f), Begins = 4, Dark = .6f, LitFrom = new(-.5f, .2f, .2f),
+                Then = new(.9f, new(Bone.Head, new(0, .3f, .22f), .6f)) { Takes = .16f }
             },
         ],
         // whoever is behind pushes
