@@ -82,7 +82,9 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = Version + string.Concat(layers.Concat(Gl.HasCard ? ["CARD"] : []).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
+        int size = Quality.SurfaceSize;
+        string[] machine = Gl.HasCard ? ["CARD"] : [$"SURFACE_SIZE {size}.0", $"COARSEST {BitOperations.Log2((uint)size)}.0"];
+        string source = Version + string.Concat(layers.Concat(machine).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

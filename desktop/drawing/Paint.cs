@@ -44,10 +44,15 @@ sealed class Paint
         Layered = 1 << 25,
         /// <summary>Some of its corners have a colour of their own, or lie in the dark.</summary>
         Tinted = 1 << 26,
+        /// <summary>Far enough away that nobody sees how finely its pictures are looked at.</summary>
+        Afar = 1 << 27,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
     public const Features Lines = Features.Outlined | Features.OutlinedThrough;
+
+    /// <summary>Holes, waves and mirrors show how finely they are drawn from afar as well.</summary>
+    public const Features Fine = Features.Leafy | Features.Waves | Features.Mirrors;
 
     static readonly int dissolveAmount = Material.PropertyId("_Amount"), waveHeight = Material.PropertyId("_WaveHeight"),
         waveLength = Material.PropertyId("_WaveLength"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");

@@ -39,7 +39,7 @@ sealed unsafe class Painter : IPainter
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
         (lamps, scenery) = (new(), new());
-        surfaces = new(quality.SurfaceSize, emptyArray);
+        surfaces = new(Quality.SurfaceSize, emptyArray);
         menus = new(emptyArray);
     }
 

@@ -19,7 +19,7 @@ sealed class Quality
     public bool SmoothsEdges => Screen.Smoothing is { } chosen ? chosen > 0 : Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>
     public float MeshDetail => Wanted == PictureQuality.Plain ? 1 : 2;
-    public int SurfaceSize => Gl.HasCard ? 1024 : 512;
+    public static int SurfaceSize => Gl.HasCard ? 1024 : 512;
 
     /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
     public float Sharpness => Math.Clamp(sharpness, Least, Most);

@@ -22,6 +22,8 @@ sealed unsafe class Scenery
         public float Least;
         /// <summary>What its material has, but nobody would see here.</summary>
         public Paint.Features Lacks;
+        /// <summary>See <see cref="Paint.Features.Afar"/>.</summary>
+        public bool IsAfar;
     }
 
     /// <summary>How many metres a person measures from corner to corner.</summary>
@@ -50,6 +52,9 @@ sealed unsafe class Scenery
 
     /// <summary>Metres from which on the finest grain can't be seen: see world.frag.</summary>
     const float Grainless = 4;
+
+    /// <summary>Metres from which on a processor looks less finely at what never moves.</summary>
+    const float Afar = 8;
 
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
@@ -250,7 +255,7 @@ sealed unsafe class Scenery
                 ref var other = ref items[order[next]];
                 if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.IndexCount != item.IndexCount
                     || other.Paint != item.Paint || other.Sides != item.Sides || other.HasMoved != item.HasMoved || other.IsMirrored != item.IsMirrored
-                    || other.Lacks != item.Lacks) break;
+                    || other.Lacks != item.Lacks || other.IsAfar != item.IsAfar) break;
             }
 
             // what has holes would hide too much
@@ -342,7 +347,8 @@ sealed unsafe class Scenery
             items[count] = new()
             {
                 Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first,
-                Sides = sides, Least = least, HasMoved = hasMoved, Lacks = lacks
+                Sides = sides, Least = least, HasMoved = hasMoved, Lacks = lacks,
+                IsAfar = !Gl.HasCard && !hasMoved && far > Afar && (paint.Needs & (Paint.Features.Lit | Paint.Fine)) == Paint.Features.Lit
             };
             places[count] = place;
             order[count] = count;
@@ -427,7 +433,7 @@ sealed unsafe class Scenery
     static GpuProgram ProgramFor(in Item item)
     {
         var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks) | (item.Body is null ? 0 : Paint.Features.Skinned)
-            | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0);
+            | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0) | (item.IsAfar ? Paint.Features.Afar : 0);
         if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");

@@ -39,6 +39,8 @@ float shadow(vec3 beam, vec4 side, int first, vec2 depths, vec3 fromLight, vec2 
     vec2 on = p * 0.5 + 0.5;
 #ifdef IN_AIR
     float lit = texture(shadowMaps, vec4(on, layer, depth));
+#elif defined(AFAR)
+    float lit = texture(shadowMaps, vec4(on, layer, depth));
 #elif !defined(CARD)
     // four pixels have the same shadow, see world.frag: a ragged edge would be coarse, so it is soft
     float lit = 0.5 * (texture(shadowMaps, vec4(on + vec2(0.0012, 0.0007), layer, depth)) + texture(shadowMaps, vec4(on - vec2(0.0012, 0.0007), layer, depth)));

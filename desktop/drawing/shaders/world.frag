@@ -70,9 +70,21 @@ out vec4 result;
 #ifdef CARD
 // A card finds out by itself how finely to look, and looks along a surface that is seen from the side.
 #define LOOK_AT(pictures, on, layer, detail) textureGrad(pictures, vec3(on, layer), stepX, stepY)
+#elif defined(AFAR)
+// From afar a single point of a picture says as much as four that are mixed, for a fraction of the price.
+#define LOOK_AT(pictures, on, layer, detail) texelFetch(pictures, ivec3(ivec2(fract(on) * SURFACE_SIZE) >> int(detail), int(layer)), int(detail))
 #else
 #define LOOK_AT(pictures, on, layer, detail) textureLod(pictures, vec3(on, layer), detail)
 #endif
+
+float stainAt(vec2 on)
+{
+#ifdef AFAR
+    return texelFetch(stains, ivec2(fract(on) * vec2(textureSize(stains, 0))), 0).x;
+#else
+    return textureLod(stains, on, 0.0).x;
+#endif
+}
 
 // Up and down by 0.4, as a sine does, for less.
 vec2 waved(vec2 turns)
@@ -234,7 +246,7 @@ void main()
 #endif
     float facing = max(dot(n, toEye), 0.0), pixel = far * size.w * 1.1 / max(facing, 0.3);
     // bent, so that nobody sees where the stains begin anew
-    float stain = textureLod(stains, on * 0.13 + waved(on.yx * 0.0334 + vec2(0.0, 0.27)), 0.0).x, layer = LAYER;
+    float stain = stainAt(on * 0.13 + waved(on.yx * 0.0334 + vec2(0.0, 0.27))), layer = LAYER;
 #ifdef STANDING
     // dirt collects at the foot of walls and under ceilings, and runs down from there: see MeshBuilder.Stands
     float foot = place.x > 9.0 ? place.x - 10.0 : 9.0, top = place.x > 9.0 ? place.y - 10.0 : 9.0;
@@ -285,6 +297,9 @@ void main()
 #endif
     // of the sizes that a picture comes in one is looked at, not two that are mixed: which one differs from pixel to pixel
     float detail = floor(log2(pixel * TILING * 512.0) + uneven(gl_FragCoord.xy));
+#ifdef AFAR
+    detail = clamp(detail, 0.0, COARSEST);
+#endif
     vec4 look = LOOK_AT(looks, on, layer, detail);
     vec4 shape = LOOK_AT(slopes, on, layer, detail);
 #ifdef WAVES
@@ -366,6 +381,8 @@ void main()
 #endif
 #ifdef WAVES
     float water = 1.0, calm = 0.6;
+#elif !defined(MIRRORS)
+    const float water = 0.0, calm = 0.0;
 #else
     // water lies in the low places
     float water = WET * (1.0 - smoothstep(0.5, 0.64, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y))), calm = 0.95 * water;
