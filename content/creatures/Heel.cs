@@ -142,7 +142,7 @@ public static class Heel
 
     static readonly Beast beast = new("Heel")
     {
-        Skeleton = bones, Weight = 70, Stand = sniffs,
+        Skeleton = bones, Weight = 70, Stand = sniffs, Form = new Raises(("Back 1", 17), ("Neck", 62)),
         Greet = new ObjectClip("Point", 1.4f)
         {
             Tracks =

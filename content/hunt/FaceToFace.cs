@@ -11,10 +11,10 @@ public class FaceToFace : Behaviour
     static readonly float[] margins = [.34f, .24f, .15f];
 
     /// <summary>Seconds after the scream at which nothing may be between that face and the eyes.</summary>
-    static readonly float[] moments = [Lunge, .4f, .7f, 1, 1.3f];
+    static readonly float[] moments = [Lunge, .5f, .9f, 1.3f];
 
-    /// <summary>Of its spots, those that may be hidden before whatever does so is left out of the picture.</summary>
-    const int Spared = 1;
+    /// <summary>The share of it that may be hidden before whatever does so is left out of the picture.</summary>
+    const float Spared = .03f;
 
     /// <summary>The shares of it that are hidden where one looks for a place: best none, then as little as there is.</summary>
     static readonly float[] hidden = [0, .1f, .3f, 1];
@@ -133,16 +133,15 @@ public class FaceToFace : Behaviour
     /// <summary>Where there was no better place, and when a door swings before it, the face is seen all the same.</summary>
     void ClearTheWay()
     {
-        var spots = Features.Of(creature, Face);
-        Span<(Vector3, Vector3)> looks = stackalloc (Vector3, Vector3)[spots.Length];
-        var bone = Guise.Seen(animator.SceneObject).GetBone(Face.Bone);
-        for (int i = 0; i < spots.Length; i++) looks[i] = Look(Transform.Position, bone.ToWorldPoint(spots[i]));
+        var looks = Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot));
         inTheWay.Clear();
-        if (InBetween.Count(eye, animator.Transform.Parent, looks, things: inTheWay) <= Spared) return;
+        if (InBetween.Count(eye, animator.Transform.Parent, looks, things: inTheWay) <= looks.Length * Spared) return;
 
         foreach (var thing in inTheWay) thing.HiddenFrom = eye;
         leftOut.AddRange(inTheWay);
     }
+
+    Vector3[] Spots(Face face) => Features.Of(creature, face, Guise.Seen(animator.SceneObject));
 
     static (Vector3 From, Vector3 To) Look(Vector3 from, Vector3 to) => (from, to + (from - to).Normalized * Skin);
 
@@ -252,12 +251,11 @@ public class FaceToFace : Behaviour
         var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
         var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
         var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
-        var spots = Features.Of(creature, First);
         var shown = Array.ConvertAll(moments, passed =>
         {
             Play(Rhythm.Hush + passed);
             guise?.Stay();
-            return (Middle: killer.ToLocalPoint(MiddleAt(passed)), Spots: Array.ConvertAll(spots, spot => killer.ToLocalPoint(head.ToWorldPoint(spot))));
+            return (Middle: killer.ToLocalPoint(MiddleAt(passed)), Spots: Array.ConvertAll(Spots(First), killer.ToLocalPoint));
         });
         Play(Rhythm.Hush + Lunge);
         guise?.Stay();
@@ -301,15 +299,13 @@ public class FaceToFace : Behaviour
         // from the scream to the end
         bool IsHidden(Vector3 place, Quaternion turned, float free, float most)
         {
-            var seen = new (Vector3 From, Vector3 To)[moments.Length * spots.Length];
-            for (int i = 0; i < seen.Length; i++)
+            (Vector3 From, Vector3 To)[] seen = [.. shown.SelectMany((moment, i) =>
             {
-                int moment = i / spots.Length;
-                var from = place + turned * (shown[moment].Middle + looks * FarAt(moments[moment], free));
-                seen[i] = Look(from, place + turned * shown[moment].Spots[i % spots.Length]);
-            }
+                var from = place + turned * (moment.Middle + looks * FarAt(moments[i], free));
+                return moment.Spots.Select(spot => Look(from, place + turned * spot));
+            })];
             int enough = (int)(seen.Length * most) + 1;
-            return seen.Count(look => Physics.Line(look.From, look.To, full, triggers: false)) >= enough
+            return seen.Where(static look => Physics.Line(look.From, look.To, full, triggers: false)).Take(enough).Count() == enough
                 || InBetween.Count(eye, killer.Parent, seen, enough) >= enough;
         }
     }

@@ -19,6 +19,48 @@ public abstract class Bearing : Behaviour
     /// <summary>Somebody turns round to it, and is to see its face.</summary>
     protected bool IsFaced => Mind.Now is Seizes;
 
+    /// <summary>Metres to somebody whom it means to see it, and how fast it goes at the most while it stands before him.</summary>
+    const float Before = 2.6f, Stands = .8f;
+
+    /// <summary>It stands before his eyes.</summary>
+    protected bool IsBeforeHim => IsFaced || Mind.Distance < Before && Mind.IsFaced && Walker.Get<Body>().Velocity.Length() < Stands;
+
+    /// <summary>Shares in a second by which it turns to his eyes, and the most degrees by which its head does.</summary>
+    const float Quick = 4, Most = 80;
+
+    readonly Dictionary<Transform, (Quaternion Before, Quaternion Now)> turns = [];
+    float raised;
+
+    /// <summary>How far it has raised its face to him, from 0 to 1.</summary>
+    protected float Meets => Maths.SmoothStep(raised);
+
+    /// <summary>Its face turns to his eyes.</summary>
+    protected void LookUp()
+    {
+        if (raised == 0 || Mind.Player?.Get<usingDevicesSystem>()?.mainCamera is not { } eyes) return;
+
+        var face = Mind.creature.Face;
+        var head = Animator.GetBone(face.Bone);
+        Turn(face.Bone.ToString(), before =>
+        {
+            head.LocalRotation = before;
+            var looks = head.Rotation * Quaternion.Euler(face.Turn) * Vector3.UnitZ;
+            var wanted = (eyes.Transform.Position - head.ToWorldPoint(face.Middle)).Normalized;
+            float most = MathF.Min(1, Most / MathF.Max(Vector3.Angle(looks, wanted), 1));
+            head.Rotation = Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(looks, wanted), Meets * most) * head.Rotation;
+            return head.LocalRotation;
+        });
+    }
+
+    /// <summary>Turns a bone on from where its clip has it, also if that leaves it as it was.</summary>
+    protected void Turn(string name, Func<Quaternion, Quaternion> turn)
+    {
+        var bone = Animator.GetBone(name);
+        var before = turns.TryGetValue(bone, out var last) && bone.LocalRotation == last.Now ? last.Before : bone.LocalRotation;
+        bone.LocalRotation = turn(before);
+        turns[bone] = (before, bone.LocalRotation);
+    }
+
     public static void Give(Guise guise)
     {
         foreach (var body in guise.bodies)
@@ -42,6 +84,7 @@ public abstract class Bearing : Behaviour
         Ticks beat => new Ticking { form = beat },
         Heaps hair => new Heaping { form = hair },
         Shines => new Shining(),
+        Raises head => new Raising { form = head },
         Cartwheels legs => new Wheeling { form = legs },
         Stretches neck => new Stretching { form = neck },
         _ => null,
@@ -57,6 +100,7 @@ public abstract class Bearing : Behaviour
     {
         if (guise.IsShown) return;
 
+        raised = Maths.MoveTowards(raised, IsBeforeHim ? 1 : 0, Time.FrameTime * Quick);
         Take();
         if (IsSolid || Mind.Player is not { } player) return;
 

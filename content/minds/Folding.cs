@@ -14,8 +14,8 @@ public sealed class Folding : Bearing
     /// <summary>Metres that it floats over the ground, and by which it rises in each beat; beats in a second, and for each metre.</summary>
     const float Floats = .16f, Rises = .12f, Rests = .35f, Each = .22f;
 
-    /// <summary>Degrees by which it lies on the air when it is fast, and by which it bows when it is shut.</summary>
-    const float Leans = 16, Bows = 34;
+    /// <summary>Degrees by which it lies on the air when it is fast, by which it bows when it is shut, and by which it shows its face.</summary>
+    const float Leans = 16, Bows = 34, TiltsBack = 34;
 
     /// <summary>The share below which it is shut, and seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
     const float Shut = .3f, Peeps = 4;
@@ -61,7 +61,9 @@ public sealed class Folding : Bearing
         if ((int)beat != (int)before && Mind.creature.Tread is { } tread) Get<SoundSource>().PlayOnce(tread);
         // strikes down at once, and rises slowly
         float stroke = MathF.Pow(MathF.Sin(Maths.Repeat(beat, 1) * MathF.PI), 3);
-        leans = Maths.MoveTowards(leans, float.Lerp(Bows, Leans, open) * MathF.Min(speed / 4, 1), Time.FrameTime * 60);
+        // its rim would hide its face from whoever stands before it
+        float wanted = IsBeforeHim ? -TiltsBack * open : float.Lerp(Bows, Leans, open) * MathF.Min(speed / 4, 1);
+        leans = Maths.MoveTowards(leans, wanted, Time.FrameTime * 60);
         Transform.Position += new Vector3(0, open * Floats + Rises * stroke, 0);
         Transform.Rotation *= Quaternion.Euler(leans, 0, 4 * MathF.Sin(beat * 2.1f));
         for (int i = 0; i < form.Ribs.Length; i++)

@@ -26,9 +26,12 @@ public sealed class Heaping : Bearing
     /// <summary>Degrees by which its hair stays behind for each metre a second.</summary>
     const float Late = 7, Most = 46;
 
+    /// <summary>Metres below its feet at which there is still floor, and seconds in which it goes down where there isn't.</summary>
+    const float Step = .4f, Sinks = .18f;
+
     readonly NavPath way = new();
-    Vector3 swings;
-    float high, grown, deep, sinks, above, feels, growsAt, time, gone;
+    Vector3 swings, left;
+    float dived, high, grown, deep, sinks, above, feels, growsAt, time, gone;
     bool isFooled;
 
     /// <summary>Metres to which it reaches: whoever stands higher is out of it.</summary>
@@ -43,15 +46,16 @@ public sealed class Heaping : Bearing
         Feel();
         var goes = Walker.Get<Body>().Velocity.WithY(0);
         time += Time.FrameTime;
-        // whoever turns round to it has it rise before him
-        grown = float.Lerp(grown, IsFaced ? form.High * .9f : high, Maths.Approach(IsFaced ? 9 : 4, Time.FrameTime));
+        // whoever turns round to it, or stands before it, has it rise to his eyes
+        grown = float.Lerp(grown, IsBeforeHim ? form.High * .9f : high, Maths.Approach(IsFaced ? 9 : 4, Time.FrameTime));
         // bobs when it stops
         float pull = (goes.Length() * Dives - deep) * Heavy - sinks * Holds;
         sinks += pull * Time.FrameTime;
         deep += sinks * Time.FrameTime;
         float size = MathF.Max(1, grown / form.Whole), up = grown - form.Low * size;
-        Transform.LocalScale = new(size);
-        Transform.Position += new Vector3(0, up - deep, 0);
+        Dive();
+        Transform.LocalScale = new(size * MathF.Max(1 - dived, .01f));
+        Transform.Position += new Vector3(0, up * (1 - dived) - deep - dived * form.Low, 0);
         Animator.GetBone("Neck").LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find("Neck").Value)
             + new Vector3(0, MathF.Max(form.Neck - up, 0), 0);
         // her hands stay on the floor
@@ -63,6 +67,7 @@ public sealed class Heaping : Bearing
             Get<SoundSource>().PlayOnce(Mind.creature.Tread);
         }
 
+        LookUp();
         swings = Vector3.Lerp(swings, Quaternion.Inverse(Walker.Rotation) * goes, Maths.Approach(6, Time.FrameTime));
         for (int i = 0; i < form.Locks.Length; i++)
         {
@@ -71,6 +76,16 @@ public sealed class Heaping : Bearing
             float out_ = Math.Clamp(-Vector3.Dot(swings, away) * Late, -4, Most) + 3 * MathF.Sin(time * 2.6f + i * 1.9f);
             Animator.GetBone(form.Locks[i]).LocalRotation = Quaternion.About(Vector3.Cross(away, Vector3.UnitY), out_);
         }
+    }
+
+    /// <summary>Nobody sees it in the air: it goes down where the floor ends, and comes up where it begins again.</summary>
+    void Dive()
+    {
+        var here = Walker.Position;
+        bool stands = Physics.Ray(here + new Vector3(0, Step, 0), Vector3.Down, 2 * Step, GameLayers.Ground, triggers: false);
+        if (stands) left = here;
+        else Transform.Position += left - here;
+        dived = Maths.MoveTowards(dived, stands ? 0 : 1, Time.FrameTime / Sinks);
     }
 
     void Feel()

@@ -312,6 +312,32 @@ public class Mind : Behaviour
         Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
         Now.GoOn();
         GetOn();
+        SlideOff();
+    }
+
+    /// <summary>Metres around one of them in which no other finds room, those by which one stands on another's head, and metres a second there.</summary>
+    const float Shoulders = 1;
+    static readonly Vector2 heads = new(.7f, 2.3f);
+    const float Slides = 2.4f;
+
+    /// <summary>Another of them stands there.</summary>
+    bool IsTaken(Vector3 place) =>
+        SpawnManager.Instance.monstersSpawned.Exists(other => other != null && other.Transform != Transform
+            && Vector3.Distance(other.Transform.Position, place) < Shoulders);
+
+    /// <summary>Nobody stays on another's head, however he has come there.</summary>
+    void SlideOff()
+    {
+        foreach (var other in SpawnManager.Instance?.monstersSpawned ?? [])
+        {
+            if (other == null || other.Transform == Transform) continue;
+
+            var way = Transform.Position - other.Transform.Position;
+            if (way.Y < heads.X || way.Y > heads.Y || way.WithY(0).Length() > Shoulders / 2) continue;
+
+            var aside = way.WithY(0).Length() > .01f ? way.WithY(0).Normalized : Transform.Right;
+            Transform.Position += aside * (Slides * Time.FrameTime);
+        }
     }
 
     /// <summary>Whatever stands in its way, a machine or a door, no hunt waits for that.</summary>
@@ -472,7 +498,7 @@ public class Mind : Behaviour
         for (int i = 0; i < Tries && rooms.Count > 0; i++)
         {
             var room = Chance.Pick(rooms).Position;
-            if (Vector3.Distance(room, him) is > Nearest and < Farthest && IsBehindSomething(room)
+            if (Vector3.Distance(room, him) is > Nearest and < Farthest && IsBehindSomething(room) && !IsTaken(room)
                 && NavMesh.FindPath(room, him, NavMesh.AllAreas, way)) return room;
         }
         return null;

@@ -13,6 +13,17 @@ public class EncounterTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Nobody_stays_on_the_head_of_another_hunter()
+    {
+        Begin(School.Map, 1);
+        var hunters = SpawnManager.Instance.monstersSpawned;
+        hunters[0].Get<AINavMesh>().pauseAI(true);
+        hunters[1].Get<AINavMesh>().placeAIOnNewPosition(hunters[0].Transform.Position + new Vector3(0, 1.8f, 0));
+        Run(1.5f);
+        Assert.InRange(hunters[1].Transform.Position.Y - hunters[0].Transform.Position.Y, -.4f, .4f);
+    }
+
+    [Fact]
     public void A_wanderer_who_comes_upon_the_player_stands_looks_at_him_and_goes()
     {
         var player = Begin(School.Map, 1);
