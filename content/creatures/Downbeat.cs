@@ -177,7 +177,7 @@ public static class Downbeat
                 .035f, .012f));
         head.BothSides(side =>
         {
-            const float size = .066f;
+            const float size = .059f;
             Vector3 at = eye / Size;
             side.Add(lead with { Blend = .04f }, Ball(at, size * 1.25f));
             side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -8));

@@ -82,9 +82,9 @@ public static class Inchmeal
     /// <summary>Metres of tape between his hands.</summary>
     const float Taut = .6f;
 
-    /// <summary>Where the middle of it is, seen from his neck: held out, laid over both eyes, and drawn together behind them.</summary>
+    /// <summary>Where the middle of it is, seen from his neck: held out, held up to his chin, and drawn together behind him.</summary>
     static readonly (float Time, Vector3 Place)[] round = [(0, new(0, -.3f, .2f)), (.32f, new(0, -.3f, .2f)), (.46f, new(0, -.1f, .34f)),
-        (.84f, new(0, -.09f, .35f)), (.96f, new(0, .17f, .47f)), (1.22f, new(0, .17f, .48f)), (1.32f, new(0, .03f, .66f)), (Rhythm.Length, new(0, .02f, .68f))];
+        (.84f, new(0, -.09f, .35f)), (.96f, new(0, .1f, .37f)), (1.22f, new(0, .1f, .38f)), (1.32f, new(0, .03f, .66f)), (Rhythm.Length, new(0, .02f, .68f))];
 
     /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
@@ -111,8 +111,8 @@ public static class Inchmeal
     static LimbTrack Lays(string side, int sign, float at, float high) => new($"{side} Arm", "Collar")
     {
         Begins = at, Takes = .12f, Elbow = new(sign, .2f, 0), Angles = Stays(new(0, sign * -90, sign * 90)),
-        Place = [(0, new(sign * .3f, high, .42f)), (at + .3f, new(sign * .3f, high, .42f)), (at + .42f, new(sign * .22f, high, .44f)),
-            (Rhythm.Length, new(sign * .2f, high, .44f))]
+        Place = [(0, new(sign * .46f, high, .24f)), (at + .3f, new(sign * .46f, high, .24f)), (at + .42f, new(sign * .42f, high, .26f)),
+            (1.78f, new(sign * .41f, high, .26f)), (1.9f, new(sign * .2f, high, .4f)), (Rhythm.Length, new(sign * .2f, high, .4f))]
     };
 
     /// <summary>There is something that has to come off.</summary>
@@ -257,16 +257,16 @@ public static class Inchmeal
         Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
-        Face = new(Bone.Head, new(0, .16f, .14f), .42f),
+        Face = new(Bone.Head, new(0, .225f, .1f), .32f),
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
-            new(Catch.FromBehind, spans) { Begins = 2, View = 76, Ends = .9f, Light = new(1, .9f, .75f), LitFrom = new(-.9f, .1f, .5f) },
+            new(Catch.FromBehind, spans) { Begins = 1.6f, View = 76, Away = 1.45f, Ends = .86f, Light = new(1, .9f, .75f), LitFrom = new(-.5f, .1f, .3f) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
-                Looks = new(24, 0, 0), View = 80, Ends = .8f, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
+                Looks = new(24, 0, 0), View = 80, Away = 1.2f, Ends = .85f, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits) { Begins = 2.4f, View = 70, Ends = .8f, LitFrom = new(-.5f, .2f, .2f) },
+            new(Catch.Anywhere, fits) { Begins = 1.8f, View = 70, Away = 1.6f, Ends = .8f, LitFrom = new(-.5f, .2f, .2f) },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

@@ -259,8 +259,8 @@ public static class WashDay
     static readonly Ending hangs = static _ => new ObjectClip("Hang", Rhythm.Length)
     {
         Tracks = [Tears(.62f), new("Head") { Angles = [(0, new(0, 80, 0)), (.24f, new(0, 80, 0)), (.31f, default), (Rhythm.Length, default)] }],
-        Limbs = Hands("Coat", .9f, .12f, [(0, new(-.38f, -.5f, .5f)), (1.2f, new(-.37f, -.53f, .5f)), (1.32f, new(-.3f, -.56f, .5f)),
-            (1.5f, new(-.295f, -.56f, .5f)), (1.75f, new(-.24f, -.57f, .5f)), (Rhythm.Length, new(-.24f, -.57f, .5f))], new(0, 0, 80)),
+        Limbs = Hands("Coat", .9f, .12f, [(0, new(-.38f, -.5f, .5f)), (1.2f, new(-.38f, -.53f, .5f)), (1.32f, new(-.35f, -.56f, .46f)),
+            (1.78f, new(-.345f, -.56f, .46f)), (1.9f, new(-.24f, -.57f, .5f)), (Rhythm.Length, new(-.24f, -.57f, .5f))], new(0, 0, 80)),
     }.On(bones);
 
     /// <summary>On both sides there is wet linen with somebody in it, until there is nothing else.</summary>
@@ -275,9 +275,10 @@ public static class WashDay
 
     static ObjectTrack Comes(string sheet, int side) => new(sheet)
     {
-        Position = [(0, new(side * .62f, 0, .4f)), (.7f, new(side * .56f, 0, .4f)), (.82f, new(side * .44f, 0, .4f)), (1.16f, new(side * .44f, 0, .4f)),
-            (1.3f, new(side * .34f, 0, .4f)), (Rhythm.Length, new(side * .32f, 0, .4f))],
-        Angles = Stays(new(0, side * -24, 0))
+        Position = [(0, new(side * .62f, 0, .4f)), (.7f, new(side * .56f, 0, .4f)), (.82f, new(side * .45f, 0, .4f)), (1.78f, new(side * .45f, 0, .4f)),
+            (1.9f, new(side * .32f, 0, .4f)), (Rhythm.Length, new(side * .32f, 0, .4f))],
+        // whoever is in there turns to him as well
+        Angles = [(0, new(0, side * -24, 0)), (1.14f, new(0, side * -24, 0)), (1.26f, new(0, side * -54, 0)), (Rhythm.Length, new(0, side * -56, 0))]
     };
 
     /// <summary>He takes his head in both hands and turns it over, to see whom he has there.</summary>
