@@ -177,10 +177,10 @@ public static class Downbeat
                 .035f, .012f));
         head.BothSides(side =>
         {
-            const float size = .059f;
+            const float size = .06f;
             Vector3 at = eye / Size;
             side.Add(lead with { Blend = .04f }, Ball(at, size * 1.25f));
-            side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -8));
+            side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -6));
             // the upper half of it is lead as well
             var ball = side.At("Left Lid").In(Size).Finely();
             ball.Add(new(new(.6f, .57f, .45f)) { Wet = 1, Glow = .36f, Spots = new(.45f, .14f, .1f, .7f), SpotSize = .014f }, Ball(default, size));
