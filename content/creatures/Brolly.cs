@@ -150,12 +150,14 @@ public static class Brolly
             // it opens towards him, and then eight fingers close
             new(Catch.FromBehind, Opens("Gather In", new(-90, 0, 0), 9, static (time, _) => Snaps(time) - .74f * Maths.SmoothStep((time - 1) / .16f)))
             {
+                Jolt = new() { Cocks = 50 },
                 Dark = .4f, Light = new(.6f, .8f, 1), LitFrom = new(-.5f, .3f, .1f)
             },
             // one fold is lifted, and not as far as his eyes
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Open Inside", default, 0,
                 static (time, rib) => rib < 2 ? .05f + .4f * Snaps(time) : .1f))
             {
+                Jolt = new() { From = 1.7f },
                 Shows = new(Bone.Head, new(0, .17f, .13f), .3f), View = 78, Begins = 4, Ends = .94f, Dark = .3f, Light = new(.8f, 1, .75f),
                     LitFrom = new(.3f, -.1f, 0),
                 Then = new(.85f, new(Bone.Head, new(-.058f, .17f, .15f), .14f)) { Unseen = true }
@@ -164,6 +166,7 @@ public static class Brolly
             new(Catch.Anywhere, Opens("Open", new(0, 0, 180), 6, static (time, rib) =>
                 .2f + (rib < 2 ? .9f : .4f) * Snaps(time) - (rib < 2 ? .55f : 0) * Maths.SmoothStep((time - 1.1f) / .14f)))
             {
+                Jolt = new() { Aside = .36f, Cocks = -20 },
                 Shows = new(Bone.Head, new(0, .16f, .13f), .62f), Begins = 3.5f, Dark = .35f, LitFrom = new(-.8f, -.3f, .3f),
                 Then = new(1, new(Bone.Head, new(0, .05f, .15f), .24f))
             },

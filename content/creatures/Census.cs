@@ -27,6 +27,7 @@ public static class Census
             // as whoever lies at her feet sees her
             new(Catch.FromBehind, Clips.StampHim)
             {
+                Jolt = new() { From = 1.4f, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .24f, .1f), .7f) { Turn = new(44, 0, 0) }, View = 96, Begins = 3, Ends = .8f, Dark = .35f,
                     Light = new(.7f, .8f, 1),
                 LitFrom = new(-.5f, .1f, .1f), LitTo = new(.4f, -.1f, .1f),
@@ -35,10 +36,15 @@ public static class Census
             // one of them is before his eyes, and rolls aside
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.AndOne)
             {
+                Jolt = new() { From = 1.6f },
                 Shows = new(Bone.Head, new(-.053f, .275f, .15f), .17f), Begins = 1.15f, Ends = .9f, Light = new(.9f, .95f, 1), View = 66,
                     LitFrom = new(-.1f, .12f, .02f)
             },
-            new(Catch.Anywhere, Clips.Enter) { Shows = new(Bone.Head, new(0, .27f, .1f), .74f), Begins = 3, Ends = .62f },
+            new(Catch.Anywhere, Clips.Enter)
+            {
+                Jolt = new() { Over = 26 },
+                Shows = new(Bone.Head, new(0, .27f, .1f), .74f), Begins = 3, Ends = .62f
+            },
         ],
         Rhythm = new() { Cocks = .5f, Comes = [.7f, 1], Takes = .09f },
         Voice = new()

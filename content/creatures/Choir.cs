@@ -35,6 +35,7 @@ public static class Choir
             // whoever he looks at, they sing to him; the highest comes down to hear whether he joins in
             new(Catch.FromBehind, Clips.Breathe)
             {
+                Jolt = new() { From = 1.8f },
                 Shows = new(Bone.Neck, new(0, .46f, .1f), .9f), View = 84, Dark = .25f,
                 Light = new(1, .86f, .66f), LitFrom = new(-.6f, -.1f, .3f), LitTo = new(.7f, -.25f, .5f),
                 Then = new(.94f, new(Bone.Head, new(0, .11f, .12f), .22f)) { Unseen = true, Over = 24, LitFrom = new(-.2f, -.16f, .05f) }
@@ -42,6 +43,7 @@ public static class Choir
             // one of them has opened his eyes
             new(Catch.Hidden | Catch.AtWall, Clips.Grace)
             {
+                Jolt = new() { Over = -36 },
                 Shows = new(Bone.Neck, Sung[1] + new Vector3(0, .14f, .1f), .43f) { Mouth = -.03f }, Over = 40, Dark = .35f,
                 Light = new(1, .94f, .84f), LitFrom = new(.3f, .1f, .1f), LitTo = new(-.3f, -.25f, .1f),
                 Then = new(1, new(Bone.Neck, Sung[1] + new Vector3(0, .14f, .12f), .15f)) { Over = -50 }
@@ -49,6 +51,7 @@ public static class Choir
             // a hem is all that he sees; the lowest has the most breath, and somebody who helps him
             new(Catch.Anywhere, Clips.Amen)
             {
+                Jolt = new() { Aside = .36f, Cocks = 16 },
                 Shows = new(Bone.Neck, new(0, .31f, .12f), .63f), View = 74, Looks = new(44, 0, 0), Ends = .8f, Dark = .4f,
                 LitFrom = new(-.4f, .1f, .1f),
                 Then = new(1, new(Bone.Neck, Sung[0] + new Vector3(-.01f, .03f, .1f), .06f)) { Takes = .24f, LitFrom = new(0, .02f, .02f) }

@@ -18,6 +18,7 @@ public static class Curtsey
         [
             new(Catch.FromBehind, Clips.Fitting)
             {
+                Jolt = new() { Aside = .36f },
                 Shows = new(Bone.Head, new(0, .14f, .08f), .17f) { Turn = new(8, 0, 0) }, View = 90, Dark = .3f,
                 Light = new(.7f, 1, .8f), LitFrom = new(-.3f, -.1f, 0), LitTo = new(.3f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, .165f, .08f), .12f)) { Unseen = true, Over = 12 }
@@ -25,12 +26,14 @@ public static class Curtsey
             // for once she is the right way up, and served on her hat
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Rise)
             {
+                Jolt = new() { From = 1.2f, Cocks = 38 },
                 Over = 180, Begins = 4.6f, Ends = .7f, Dark = .4f, LitFrom = new(.4f, .1f, 0), LitTo = new(-.4f, -.25f, 0),
                 Then = new(.87f, new(Bone.Head, new(0, .11f, .08f), .11f)) { Takes = .26f }
             },
             // and bows again, for she has seen enough
             new(Catch.Anywhere, Clips.Reverence)
             {
+                Jolt = new() { From = 1.5f, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .12f, .07f), .227f), Away = 2.2f, Begins = 4, Dark = .4f, Light = new(1.7f, 1.46f, 1.2f),
                 LitFrom = new(.5f, -.4f, .1f), LitTo = new(-.5f, .4f, .1f),
                 Then = new(.96f, new(Bone.Head, new(0, .3f, 0), .74f) { Turn = new(-90, 0, 0) })

@@ -202,6 +202,7 @@ public static class Damp
         [
             new(Catch.FromBehind, liesThere)
             {
+                Jolt = new() { From = 1.5f },
                 Shows = new(Bone.Head, new(0, -.02f, .1f), .82f) { Turn = new(-1, 0, 0) }, View = 84, Begins = 1.5f, Ends = .8f, Dark = .25f,
                 Light = new(.6f, .8f, .9f), LitFrom = new(-.5f, .2f, .2f),
                 Then = new(.98f, new(Bone.Head, new(0, .1f, .13f), .26f)) { Takes = .16f }
@@ -209,12 +210,14 @@ public static class Damp
             // head first, as water comes down
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))
             {
+                Jolt = new() { Over = -44, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .12f, .12f), .3f), Begins = 4, Ends = .85f, Over = 180, Dark = .3f, Light = new(.7f, .9f, .8f),
                     LitFrom = new(.5f, .3f, .12f)
             },
             // both hands come out of the wall
             new(Catch.Anywhere, Opens("Draw In", -.05f, .22f, new(0, 0, 20), new(.34f, .38f, .36f), .3f))
             {
+                Jolt = new() { Aside = .36f },
                 View = 84, Begins = 2.2f, Ends = .95f, Dark = .35f, LitFrom = new(-.5f, -.2f, .12f),
                 Then = new(1.1f, new(Bone.RightHand, new(0, .09f, .02f), .12f)) { Takes = .16f }
             },

@@ -36,17 +36,22 @@ public static class Footman
             // somebody is laid down beside him
             new(Catch.FromBehind, Clips.LayDown)
             {
+                Jolt = new() { From = 1.4f },
                 Shows = new(Bone.UpperChest, served, .42f) { Turn = new(-8, 0, 0) }, Over = -90, Begins = 1.3f, Ends = .86f, Dark = .6f,
                 Light = new(1, .88f, .72f), LitFrom = new(.4f, .3f, 0)
             },
             // guess who
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)
             {
+                Jolt = new() { From = 1.2f, Over = 24 },
                 Shows = new(Bone.UpperChest, served, .36f), View = 84, Away = 1.12f, Begins = 1.1f, Ends = .95f, Dark = .3f, Light = new(.8f, .9f, 1),
                     LitFrom = new(.1f, .3f, 0)
             },
-            new(Catch.Anywhere, Clips.ClearAway) { Shows = new(Bone.UpperChest, served - new Vector3(0, .04f, 0), .6f), Begins = 1.8f, Ends = .9f,
-                Dark = .45f },
+            new(Catch.Anywhere, Clips.ClearAway)
+            {
+                Jolt = new() { From = 1.5f, Steps = 2 },
+                Shows = new(Bone.UpperChest, served - new Vector3(0, .04f, 0), .6f), Begins = 1.8f, Ends = .9f, Dark = .45f
+            },
         ],
         Rhythm = new() { Cocks = .12f, Comes = [.5f, 1], Takes = .1f },
         Voice = new()

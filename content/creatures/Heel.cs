@@ -17,7 +17,7 @@ public static class Heel
         new("Left Jaw", "Left Half", new(-.066f, .67f, 1.07f), new(-.03f, .6f, 1.26f)),
         // hangs free here, so that it is a thing of its own
         new("Shoe", "Chest", new(0, .16f, .1f), new(0, .16f, .2f)),
-        new("Tail 1", "Hips", new(0, .72f, -.9f)), new("Tail 2", "Tail 1", new(0, .7f, -1.1f), new(0, .56f, -1.34f)),
+        new("Tail 1", "Hips", new(0, .74f, -.9f)), new("Tail 2", "Tail 1", new(0, .88f, -1.04f), new(0, 1.12f, -1.06f)),
         new("Left Thigh", "Hips", new(-.12f, .64f, -.76f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.27f, .5f, -.6f)),
         new("Left Hind Hand", "Left Shank", new(-.27f, .13f, -.84f)), new("Left Hind Fingers", "Left Hind Hand", new(-.27f, .045f, -.64f),
             new(-.27f, .03f, -.4f)),
@@ -38,8 +38,8 @@ public static class Heel
         Angles = [.. Enumerable.Range(0, times * 2 + 1).Select(i => (i * length / (times * 2), new Vector3(0, i % 2 == 0 ? wide : -wide, 0)))]
     };
 
-    /// <summary>How he carries his head: as high as it goes, and his nose higher still.</summary>
-    static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(22, 0, 0);
+    /// <summary>How he carries his head: as high as it goes, and his nose to the ground.</summary>
+    static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(66, 0, 0);
 
     /// <summary>Once to either side over the floor. Then he knows enough, and goes on as he is used to.</summary>
     static readonly Clip sniffs = new ObjectClip("Sniff", 3.4f)
@@ -114,7 +114,7 @@ public static class Heel
     {
         Tracks =
         [
-            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 60, -10), (1.2f, 60, -10), (1.4f, 44, 10),
+            keeps, Wags(Rhythm.Length, 20, 12), .. Opens((0, 104, -10), (.82f, 104, -10), (.86f, 52, 14), (1.3f, 52, 14), (1.4f, 40, 30),
                 (Rhythm.Length, 36, 20)),
             .. Mouth([(0, default), (Rhythm.Hush, new(10, 0, 0)), (.6f, new(10, 0, 0)), (.75f, new(40, 0, 0)), (Rhythm.Length, new(44, 0, 0))]),
             new("Hips")
@@ -148,8 +148,8 @@ public static class Heel
             Tracks =
             [
                 keeps, new("Neck") { Angles = [(0, proudNeck), (.25f, new(-22, 0, 0)), (1.1f, new(-24, 0, 0)), (1.4f, proudNeck)] },
-                new("Head") { Angles = [(0, proudHead), (.3f, new(14, 0, 0)), (.55f, new(14, 0, 24)), (1.1f, new(14, 0, 24)), (1.4f, proudHead)] },
-                new("Tail 1") { Angles = [(0, default), (.3f, new(40, 0, 0)), (1.1f, new(40, 0, 0)), (1.4f, default)] },
+                new("Head") { Angles = [(0, proudHead), (.3f, new(30, 0, 0)), (.55f, new(30, 0, 24)), (1.1f, new(30, 0, 24)), (1.4f, proudHead)] },
+                new("Tail 1") { Angles = [(0, default), (.3f, new(16, 0, 0)), (1.1f, new(16, 0, 0)), (1.4f, default)] },
             ],
         }.On(bones),
         Attack = new ObjectClip("Snatch", .8f)
@@ -174,8 +174,8 @@ public static class Heel
             Tracks =
             [
                 keeps, new("Neck") { Angles = [(0, new(-34, 0, 0)), (.6f, new(-38, 5, 0)), (1.2f, new(-34, 0, 0))] },
-                new("Head") { Angles = [(0, new(8, 0, 0)), (.15f, new(0, 0, 0)), (.3f, new(8, 6, 0)), (.45f, new(0, 6, 0)), (.6f, new(8, 0, 10)),
-                    (1.2f, new(8, 0, 0))] },
+                new("Head") { Angles = [(0, new(40, 0, 0)), (.15f, new(32, 0, 0)), (.3f, new(40, 6, 0)), (.45f, new(32, 6, 0)), (.6f, new(40, 0, 10)),
+                    (1.2f, new(40, 0, 0))] },
             ],
         }.On(bones),
         // each hind hand falls into the print of the fore one
@@ -193,8 +193,8 @@ public static class Heel
         body.Hollows = new(.05f, .03f, .025f, .75f);
         Clay flesh = new(new(.52f, .49f, .43f)) { Blend = .02f, Wet = .12f, Spots = new(.25f, .2f, .17f, .65f), SpotSize = .09f, Glow = .22f };
         Clay nail = new(new(.1f, .075f, .055f)) { Wet = .3f, Blend = .003f };
-        Clay fur = new(new(.07f, .062f, .055f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .1f, Relief = .007f, Grain = new(.016f, .08f, .016f), Folds = .7f,
-            Spots = new(.03f, .026f, .024f, .8f), SpotSize = .09f };
+        Clay fur = new(new(.17f, .125f, .08f)) { Stuff = Stuff.Cloth, Blend = .045f, Wet = .1f, Relief = .007f, Grain = new(.016f, .08f, .016f), Folds = .7f,
+            Spots = new(.09f, .07f, .05f, .8f), SpotSize = .09f };
 
         // a deep chest, and next to nothing behind it
         body.At("Chest").Add(fur, Ball(new(0, -.07f, 0), new Vector3(.15f, .21f, .26f)).Turned(pitch: -10));
@@ -294,7 +294,7 @@ public static class Heel
         // where a nose was
         face.BothSides(side => side.Carve(new(new(.04f, .015f, .015f)) { Blend = .02f }, Ball(side.Front(-.04f, .27f),
             new Vector3(.026f, .055f, .05f)).Turned(roll: -18)));
-        face.Mouth(skin with { Color = new(.26f, .1f, .1f), Blend = .02f }, .3f, .03f, .16f, .02f, .2f,
+        face.Mouth(skin with { Color = new(.2f, .19f, .18f), Blend = .02f }, .3f, .03f, .16f, .02f, .2f,
             new(new(.62f, .53f, .34f)) { Wet = .6f, Glow = .1f, Spots = new(.25f, .15f, .08f, .7f), SpotSize = .06f });
     }
 
@@ -316,14 +316,14 @@ public static class Heel
             // the last one hangs, and one sees between it and the others
             var finger = i == 3 ? jaw.From(jaw.Joint("Left Half Fingers")) : front;
             float y = .066f - i * .042f, drops = i == 3 ? .06f : 0, length = i switch { 0 => .23f, 1 => .265f, 2 => .245f, _ => .19f };
-            Vector3 knuckle = new(0, y, -.02f), joint = new(-.018f, y * .9f - .004f - drops * .4f, length * .5f),
-                tip = new(.01f, y * .5f - .022f - drops, length);
+            Vector3 knuckle = new(0, y, -.02f), joint = new(-.018f, y * .9f + .008f - drops * .4f, length * .55f),
+                tip = new(.01f, y * .5f - .07f - drops, length * .86f);
             finger.Add(flesh with { Blend = .004f }, Limb(knuckle, joint, .0225f, .0185f), Limb(joint, tip, .0195f, .014f));
             finger.Add(flesh with { Blend = .008f }, Ball(knuckle - new Vector3(.008f, 0, 0), .0225f), Ball(joint - new Vector3(.004f, 0, 0), .0215f));
             finger.Add(nail, Ball(tip + new Vector3(-.012f, .004f, .002f), new Vector3(.006f, .01f, .014f)));
             finger.Add(pad, Ball(knuckle + new Vector3(.014f, 0, 0), new Vector3(.013f, .016f, .024f)));
         }
-        if (side.IsRight) Nose(front.From(new(.05f, -.016f, .312f)).In(.72f));
+        if (side.IsRight) Nose(front.From(new(.05f, -.062f, .275f)).In(.72f));
     }
 
     /// <summary>Wet, and not his either: it is held between two fingertips.</summary>
@@ -375,18 +375,21 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
+                Jolt = new() { Cocks = 34 },
                 Shows = grins with { Turn = new(32, 0, 0) }, Away = 2, Aside = new(8, 0, 0), Rears = true, View = 92, Begins = 1.1f, Ends = .9f,
                     Dark = .4f,
                 Light = new(.7f, .86f, 1), LitFrom = new(.4f, -.2f, .1f), Air = (new(.02f, .026f, .03f), .3f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, claps)
             {
+                Jolt = new() { From = 1.5f },
                 Shows = grins, Away = 2.2f, Aside = new(-8, 0, 0), View = 100, Begins = 2.6f, Ends = .8f, Dark = .35f, Light = new(.7f, .85f, 1),
                     LitFrom = new(-.3f, .3f, 0),
                 Air = (new(.008f, .012f, .02f), .3f), Then = new(.98f, grins) { Takes = .3f }
             },
             new(Catch.Anywhere, bows)
             {
+                Jolt = new() { From = 1.4f, Over = -20, Steps = 3 },
                 Shows = grins with { Turn = new(4, 0, 0) }, Away = 2.2f, Aside = new(-8, 0, 0), View = 84, Begins = 3.2f, Ends = .9f, Dark = .5f,
                     LitFrom = new(.5f, .2f, .1f),
                 Air = (new(.02f, .012f, .006f), .3f)

@@ -21,18 +21,21 @@ public static class Hindsight
             // between his own knees
             new(Catch.FromBehind, Clips.Grins)
             {
+                Jolt = new() { From = 1.35f },
                 Shows = new(Bone.Head, new(0, .12f, .12f), .36f), View = 76, Begins = 1.6f,
                 Dark = .3f, Light = new(1, .92f, .8f), LitFrom = new(.06f, .1f, .05f), LitTo = new(-.45f, -.25f, .05f),
                 Then = new(.94f, new(Bone.Head, new(0, .125f, .14f), .17f)) { Unseen = true, Over = 20, LitFrom = new(-.3f, .1f, .05f) }
             },
             new(Catch.Hidden | Catch.AtWall, Clips.Unscrew)
             {
+                Jolt = new() { Over = -66, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .12f, .12f), .22f), Over = 90, Dark = .3f, LitFrom = new(.3f, 0, 0), LitTo = new(-.3f, -.25f, 0),
                 Then = new(1, new(Bone.Head, new(0, .03f, .14f), .13f)) { Over = 24 }
             },
             // he has straightened up at last
             new(Catch.Anywhere, Clips.Straighten)
             {
+                Jolt = new() { From = 1.6f, Cocks = -14 },
                 Shows = new(Bone.Head, new(0, .11f, .1f), .4f), Begins = 1.4f, Dark = .4f, LitFrom = new(-.8f, .2f, .3f), LitTo = new(.8f, -.2f, .3f),
                 Then = new(1, new(Bone.Head, new(0, .11f, .12f), .25f)) { Unseen = true, Over = 10, LitFrom = new(0, -.25f, 0) }
             },
@@ -59,7 +62,7 @@ public static class Hindsight
         Shape = body =>
         {
             // he was called out of bed
-            var flannel = Clothes.Cloth(new(.68f, .62f, .48f), .012f) with { Glow = .12f, Spots = new(.36f, .27f, .17f, .6f), SpotSize = .09f };
+            var flannel = Clothes.Cloth(new(.7f, .62f, .44f), .012f) with { Glow = .18f, Spots = new(.42f, .33f, .2f, .5f), SpotSize = .09f };
             var wool = Clothes.Cloth(new(.25f, .27f, .25f), .014f) with { Glow = .14f, Spots = new(.15f, .14f, .11f, .6f), SpotSize = .12f };
             // no blood has come so far down for a long time
             Clay skin = new(new(.47f, .51f, .52f)) { Blend = .03f, Spots = new(.27f, .3f, .35f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
@@ -68,6 +71,7 @@ public static class Hindsight
             // The whole man stands with his back to you.
             var back = body.Backwards();
             back.Shirt(flannel, 1.4f);
+            Stripes(body, flannel with { Color = new(.36f, .15f, .05f), Blend = .004f, Relief = 0, Spots = new(.2f, .09f, .04f, .5f) });
             back.Trousers(wool, 2);
             body.BothSides(side =>
             {
@@ -91,6 +95,26 @@ public static class Hindsight
             Head(body.At(Bone.Head).In(High * Size), skin, flannel);
         },
     };
+
+    /// <summary>A jersey, hooped as for a game that he was too old for, with a collar and a knitted waistband.</summary>
+    static void Stripes(Sculpture body, Clay wool)
+    {
+        float waist = body.Joint(Bone.Spine).Y, neck = body.Joint(Bone.Neck).Y;
+        for (int i = 0; i < 4; i++)
+            body.On(Bone.Chest).Paint(wool, Block(new(0, waist + .04f + i * (neck - waist) * .27f, 0), new(.6f, .07f, .9f), .004f));
+        body.BothSides(side =>
+        {
+            foreach (var bone in (Bone[])[Bone.LeftUpperArm, Bone.LeftLowerArm])
+            {
+                var arm = side.At(bone);
+                var tip = arm.Tip(bone);
+                for (int i = 0; i < 2; i++) arm.Paint(wool, Cone(tip * (.2f + i * .45f), tip * (.42f + i * .45f), .14f, .14f));
+            }
+        });
+        Clay white = new(new(.72f, .7f, .62f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .14f };
+        body.At(Bone.Neck).Add(white, Tube(new(0, -.035f, 0), new(0, .03f, 0), .1f, .08f, .014f));
+        body.At(Bone.Spine).Add(wool with { Blend = .01f }, Ring(new(0, -.01f, 0), .135f, .028f).Wide(1.15f, .95f));
+    }
 
     /// <summary>Where he has sat for years the cloth is worn, damp and creased. It only looks like somebody.</summary>
     static void Seat(Sculpture body, Clay wool)
@@ -151,7 +175,8 @@ public static class Hindsight
     {
         var face = skin with { Color = new(.54f, .58f, .58f), Spots = new(.36f, .39f, .44f, .5f), SpotSize = .2f, Wet = .2f, Glow = .15f };
         head.Skull(face, 1.3f);
-        head.BothSides(side => side.Add(face with { Blend = .09f }, Ball(new(-.24f, .24f, .3f), new Vector3(.13f, .15f, .13f))));
+        // as wide above as below: all of it has run there
+        head.Add(face with { Blend = .1f }, Ball(new(0, .62f, .0f), new Vector3(.5f, .36f, .43f)), Ball(new(0, .2f, .14f), new Vector3(.37f, .24f, .24f)));
         head.Nose(face, .7f);
         head.Paint(new(new(.42f, .45f, .5f, .5f)) { Blend = .3f }, Ball(new(0, .66f, .1f), new Vector3(.6f, .42f, .7f)));
         head.Mouth(face with { Color = new(.24f, .25f, .3f) }, .2f, .024f, .07f, .06f, .1f, new(new(.8f, .7f, .45f)) { Wet = .6f, Glow = .05f });
@@ -164,7 +189,7 @@ public static class Hindsight
         // what is left of his hair sweeps the floor, as wide as he is
         Clay hair = new(new(.3f, .28f, .25f)) { Stuff = Stuff.Cloth, Blend = .012f, Glow = .08f, Spots = new(.13f, .11f, .09f, .6f), SpotSize = .2f,
             Tip = new(.09f, .07f, .05f, .9f) };
-        head.Add(hair with { Tip = default }, Ball(new(0, .64f, -.1f), new Vector3(.39f, .4f, .42f)));
+        head.Add(hair with { Tip = default }, Ball(new(0, .62f, -.1f), new Vector3(.53f, .42f, .43f)));
         for (int i = 0; i < 29; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 29);
@@ -172,7 +197,7 @@ public static class Hindsight
             if (cos > .86f) continue;
 
             float longer = 1.65f + .18f * (i * 7 % 5), far = .46f + .07f * (i % 3);
-            head.Add(hair, Strand([new(sin * .37f, .5f, cos * .4f - .07f), new(sin * .42f, 1, cos * .43f - .07f), new(sin * far, 1.35f, cos * far - .07f),
+            head.Add(hair, Strand([new(sin * .5f, .5f, cos * .4f - .07f), new(sin * .5f, 1, cos * .43f - .07f), new(sin * far, 1.35f, cos * far - .07f),
                 new(sin * (far + .1f), longer, cos * (far + .05f) - .07f)], .055f, .012f));
         }
     }

@@ -336,17 +336,20 @@ public static class HitherAndYon
         [
             new(Catch.FromBehind, Shuts("Bite", .75f, default, new(.42f, 0, -.05f), 0, new(.31f, -.3f, .2f), 150, .13f))
             {
+                Jolt = new() { From = 1.3f },
                 Shows = new(Bone.Head, face, .66f), View = 92, Begins = 1.3f, Ends = .8f, LitFrom = new(0, -.5f, .1f), Air = (new(.03f, .006f, .005f), .8f)
             },
             // the other half was over him
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Shuts("The Other Is Inside", 1, new(0, .75f, .02f), default, 0, new(.36f, -.2f, .44f), 100,
                 .03f, .05f, static (_, share) => new(Half + MathF.Cos(share * 9) * .3f, .06f, -1.2f + MathF.Sin(share * 9) * .3f)))
             {
+                Jolt = new() { Over = 24 },
                 Shows = new(Bone.Neck, yonsFace, .72f), View = 70, Begins = 2, Ends = .9f, Air = (new(.012f, .01f, .014f), .3f)
             },
             new(Catch.Anywhere, Shuts("Pull", .85f, default, new(.8f, 0, 0), whole.Y, new(.32f, -.14f, .84f), 66, .08f,
                 rope: static (time, share) => Around(time, share)))
             {
+                Jolt = new() { From = 1.4f, Steps = 3 },
                 Shows = new(Bone.Head, face, 1.15f), Begins = 1.5f, Ends = .75f
             },
         ],

@@ -194,18 +194,21 @@ public static class HoldStill
         [
             new(Catch.FromBehind, Develops("Retouch", new(0, 0, 26), .36f, 118))
             {
+                Jolt = new() { Cocks = 34 },
                 Shows = new(Bone.Head, new(0, .13f, .13f), .26f) { Turn = new(22, 0, 0) }, View = 108, Begins = 4, Ends = .95f,
                 Then = new(.9f, new(Bone.Head, new(.03f, .15f, .14f), .16f)) { Takes = .09f }
             },
             // by the light in which plates are developed
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Develops("Develop", new(0, 0, -8), .02f, 112))
             {
+                Jolt = new() { From = 1.7f, Steps = 3 },
                 Begins = 3, Ends = .8f, Light = new(.4f, .85f, .5f), LitFrom = new(-.4f, -.3f, .1f), Air = (new(.012f, .04f, .018f), 1.1f),
                 Then = new(.85f, new(Bone.Head, new(-.1f, .148f, .1f), .15f)) { Unseen = true }
             },
             // and the flash
             new(Catch.Anywhere, Develops("Smile", new(4, 0, 0), .24f, 112))
             {
+                Jolt = new() { Aside = .36f },
                 Shows = new(Bone.Head, new(0, .13f, .12f), .34f), View = 74, Begins = 3, Ends = .66f,
                 Light = new(.8f, .84f, .95f), LitFrom = new(-.6f, .34f, .3f), Flares = true, Air = (new(0, 0, 0), 1),
                 // the shutter

@@ -54,6 +54,7 @@ public sealed record Kill(Catch Where, Ending Clip)
     /// <summary>Metres at which several stand around him; 0 while they look on from beside the one that shows its face.</summary>
     public float Ring { get; init; }
 
+    public Jolt Jolt { get => field ?? Jolt.Of(Where); init; }
     /// <summary>What is kept back until he knows its face.</summary>
     public LastLook? Then { get; init; }
 }

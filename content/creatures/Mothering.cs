@@ -292,16 +292,19 @@ public static class Mothering
         [
             new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), new(.19f, .12f, .38f), .12f, drawn: true))
             {
+                Jolt = new() { From = 1.4f, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Light = new(.75f, .8f, .9f),
                     Air = (new(.02f, .022f, .026f), .6f)
             },
             // two lights in the dark, and both are his
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), new(.125f, .3f, .2f), 0))
             {
+                Jolt = new() { From = 1.6f },
                 Shows = new(Bone.Head, new(0, .1f, .1f), .26f), View = 90, Begins = 7, Ends = .9f, Light = new(.5f, .35f, .16f), Air = (new(0, 0, 0), 1.6f)
             },
             new(Catch.Anywhere, Draws("Take In", 50, 10, new(-6, 0, 20), new(.26f, .2f, .6f), .05f))
             {
+                Jolt = new() { Cocks = -30 },
                 Shows = new(Bone.Head, new(0, .02f, .08f), .85f), Begins = 2.2f, Ends = .66f, LitFrom = new(0, .4f, .6f),
                     Air = (new(.03f, .024f, .016f), .5f),
                 Then = new(1.05f, new(Bone.Head, new(0, .08f, .1f), .3f))

@@ -254,11 +254,13 @@ public static class MrsPardon
         [
             new(Catch.FromBehind, Hears("Closer", new(12, 0, 0), 22))
             {
+                Jolt = new() { From = 1.6f },
                 Shows = new(Bone.Head, looksOut, .46f), View = 80, Begins = 3, Ends = .92f,
                 Light = new(.86f, .9f, .82f), Air = (new(.01f, .01f, .01f), .8f)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Hears("At The Door", new(0, 0, 38), -14))
             {
+                Jolt = new() { From = 1.2f, Cocks = -32 },
                 // it asks from so near that nothing else is left of it
                 Shows = new(Bone.Head, looksOut, .25f), Begins = 4, Ends = .9f, Dark = .5f,
                 Light = new(.8f, .9f, .88f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
@@ -266,6 +268,7 @@ public static class MrsPardon
             },
             new(Catch.Anywhere, Hears("Pardon", new(4, 0, -8), 10, takes: true))
             {
+                Jolt = new() { Cocks = 26 },
                 Shows = new(Bone.Head, new(0, .2f, -.05f), 1.1f), Ends = .8f, Rears = true, LitFrom = new(-.7f, .2f, .2f),
                 Then = new(1.14f, new(Bone.Head, looksOut, .62f)) { Takes = .3f, Over = 10 }
             },

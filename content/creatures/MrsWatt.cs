@@ -188,18 +188,21 @@ public static class MrsWatt
             // not far enough for her eyes
             new(Catch.FromBehind, Unveils("Turn On", .22f))
             {
+                Jolt = new() { From = 1.3f, Cocks = 20 },
                 Shows = new(Bone.Head, new(0, .2f, .07f), .17f), Dark = .2f, Light = new(.75f, .95f, 1), LitFrom = new(-.3f, -.2f, .1f),
                 Then = new(.94f, new(Bone.Head, new(0, .18f, .08f), .07f)) { Unseen = true }
             },
             // two wires that glow, and whatever is around them
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Unveils("Look In", .32f))
             {
+                Jolt = new() { From = 1.8f, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .2f, .07f), .17f), Begins = 10, Dark = .12f, Light = new(1, .9f, .66f), LitFrom = new(-.5f, .1f, .3f),
                 Then = new(.87f, new(Bone.Head, new(0, .25f, .08f), .08f)) { Takes = .26f, Over = 10 }
             },
             // one lamp too many, and he stands below it
             new(Catch.Anywhere, Unveils("Unveil", .34f))
             {
+                Jolt = new() { From = 1.7f },
                 Shows = new(Bone.Head, new(0, .15f, .05f), .4f) { Turn = new(-40, 0, 0) }, View = 95, Begins = 4, Dark = .5f,
                 Then = new(.96f, new(Bone.Head, new(0, .19f, .04f), .2f)) { Unseen = true, Over = 25 }
             },

@@ -18,17 +18,20 @@ public static class Pip
             // one eye, between two fingers
             new(Catch.Hidden | Catch.AtWall, Clips.Peekaboo)
             {
+                Jolt = new() { From = 1.7f },
                 Shows = new(Bone.Head, new(-.09f, .22f, .22f), .14f), Begins = 5, Dark = .4f, LitFrom = new(.4f, .1f, 0), LitTo = new(-.4f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, .06f, .22f), .17f)) { Unseen = true, Over = 14, LitFrom = new(-.2f, -.1f, 0) }
             },
             // cheek to cheek
             new(Catch.FromBehind, Clips.Piggyback)
             {
+                Jolt = new() { From = 1.3f, Cocks = -24 },
                 Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, LitFrom = new(-.5f, .1f, .3f), LitTo = new(.5f, -.25f, .3f),
                 Then = new(.98f, new(Bone.Head, new(0, .2f, .2f), .2f)) { Over = -60 }
             },
             new(Catch.Anywhere, Clips.Hug)
             {
+                Jolt = new() { From = 1.6f, Cocks = 14, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .08f, .2f), .7f), Begins = 5, Dark = .25f, Light = new(.7f, .55f, .4f), LitFrom = new(-1.1f, .1f, .3f),
                     LitTo = new(1.1f, -.25f, .3f),
                 Then = new(1, new(Bone.Head, new(0, .13f, .2f), .46f)) { Over = -10, LitFrom = new(.3f, -.5f, .1f) }

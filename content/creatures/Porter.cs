@@ -43,6 +43,7 @@ public static class Porter
             // he has set it down against somebody, and it looks down on him
             new(Catch.FromBehind, Clips.LeanOn)
             {
+                Jolt = new() { From = 1.3f, Over = 18 },
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Away = 1.05f, Ends = .7f,
                 Dark = .3f, Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f), LitTo = new(.45f, .3f, .2f),
                 Then = new(.87f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .58f)) { Takes = .26f }
@@ -50,6 +51,7 @@ public static class Porter
             // it bends down to him, with as much of it as gets in there
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.Slant)
             {
+                Jolt = new() { From = 1.6f },
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.04f, .06f), 1.02f), View = 96, Dark = .3f, Ends = .86f, LitFrom = new(.5f, -.3f, .1f),
                     LitTo = new(-.5f, .3f, .1f),
                 Then = new(.98f, new(Bone.UpperChest, door + new Vector3(0, .34f, .05f), .4f)) { Unseen = true }
@@ -57,6 +59,7 @@ public static class Porter
             // and whoever stood behind it is as tall as the door
             new(Catch.Anywhere, Clips.Deliver)
             {
+                Jolt = new() { From = 1.6f, Cocks = 8, Steps = 3 },
                 Begins = 2, Ends = .9f, Dark = .25f, LitFrom = new(-1.4f, .4f, .7f), LitTo = new(1.4f, -.4f, .7f),
                 Then = new(1, new(Bone.UpperChest, door + new Vector3(0, -.02f, .06f), 1.1f)) { Unseen = true, Over = -14, LitFrom = new(.2f, -.6f, .2f) }
             },
@@ -99,23 +102,27 @@ public static class Porter
                 shin.Add(overall with { Color = new(.12f, .1f, .075f), Blend = .004f }, Ring(ankle * .78f, .06f, .011f));
             });
             body.Throat(skin, .9f);
-            Capped(body.At(Bone.Head).In(.2f), skin, shirt);
+            Capped(body.At(Bone.Head).In(.2f), skin);
             Harness(body, overall, shirt);
 
             Carried(body.At(Bone.UpperChest).From(door), skin, nail);
         },
     };
 
-    /// <summary>He keeps his face against the wood, and his cap on.</summary>
-    static void Capped(Place head, Clay skin, Clay wool)
+    /// <summary>He keeps his face against the wood, so he wears his cap the wrong way round: its peak and its badge are behind.</summary>
+    static void Capped(Place head, Clay skin)
     {
         head.Skull(skin, .5f);
         head.BothSides(side => side.Ear(skin, 1.1f));
         head.Paint(new(new(.3f, .27f, .23f)) { Blend = .03f }, Ball(new(0, .56f, -.36f), new Vector3(.36f, .26f, .24f)));
-        // knitted, with its edge rolled up
-        var knit = wool with { Color = new(.13f, .11f, .09f), Spots = new(.08f, .07f, .06f, .5f), Blend = .02f, Relief = 0 };
-        head.Add(knit, Ball(new(0, .68f, -.04f), new Vector3(.42f, .4f, .49f)));
-        head.Add(knit with { Blend = .01f }, Ring(new(0, .6f, -.04f), .4f, .065f).Wide(1, 1.16f).Turned(pitch: -8));
+        Clay serge = new(new(.085f, .1f, .14f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .08f, Spots = new(.05f, .055f, .07f, .6f), SpotSize = .2f };
+        Clay brass = new(new(.62f, .45f, .14f)) { Wet = .7f, Blend = .004f, Glow = .25f }, patent = new(new(.02f, .02f, .024f)) { Wet = .8f, Blend = .006f };
+        // flat on top, and wider there than where it sits
+        head.Add(serge, Cone(new(0, .56f, -.04f), new(0, .82f, -.05f), .43f, .45f, .02f).Wide(1, 1.12f),
+            Cone(new(0, .8f, -.05f), new(0, 1, -.08f), .47f, .58f, .05f).Wide(1, 1.1f));
+        head.Add(new(new(.3f, .05f, .04f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .08f }, Ring(new(0, .8f, -.05f), .45f, .025f).Wide(1, 1.12f));
+        head.Add(patent, Ball(new(0, .55f, -.56f), new Vector3(.36f, .035f, .3f)).Turned(pitch: -24));
+        head.Add(brass, Cone(new(0, .69f, -.5f), new(0, .69f, -.58f), .12f, .11f, .02f));
     }
 
     /// <summary>Webbing over his shoulders and round his waist, as for pianos, on a bib overall and a shirt with a collar.</summary>

@@ -308,15 +308,18 @@ public static class Subtenant
             // down in it with him
             new(Catch.Hidden, Rises("At Home", new(-90, 0, 0), new(0, 0, -18), .5f))
             {
+                Jolt = new() { From = 1.6f },
                 Begins = 3, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .14f, .11f), .9f),
                 Then = new(.85f, new(Bone.Head, new(0, .09f, .12f), .26f)) { Unseen = true }
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
             {
+                Jolt = new() { Aside = .4f },
                 Shows = new(Bone.Head, new(0, .12f, .1f), .46f), Begins = 2.4f, Ends = .9f, Light = new(.8f, .9f, .86f), Rears = true
             },
             new(Catch.Anywhere, bathes)
             {
+                Jolt = new() { Cocks = 26 },
                 Shows = new(Bone.Head, new(0, .12f, .1f), .32f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Rears = true,
                 Air = (new(.02f, .02f, .016f), .6f)
             },

@@ -26,12 +26,14 @@ public static class Tallow
             // one of his eyes has run out; the other burns
             new(Catch.FromBehind, Clips.Cradle)
             {
+                Jolt = new() { From = 1.2f, Cocks = 30 },
                 Shows = new(Bone.Head, new(0, .09f, .085f), .2f) { Turn = new(0, 30, 0) }, Begins = 3, Dark = .16f,
                 Light = new(1, .74f, .46f), LitFrom = new(.3f, -.1f, .05f), Then = new(.86f, new(Bone.Head, new(.035f, .095f, .1f), .09f)) { Takes = .26f }
             },
             // threads between his jaws
             new(Catch.Hidden | Catch.AtWall, Clips.Gape)
             {
+                Jolt = new() { From = 1.6f },
                 Shows = new(Bone.Head, new(0, .09f, .1f), .21f), View = 75, Dark = .2f, Light = new(.8f, .8f, .7f), LitFrom = new(.2f, .1f, 0),
                     LitTo = new(-.2f, -.25f, 0),
                 Then = new(.86f, new(Bone.Head, new(0, -.005f, .09f), .11f)) { Takes = .22f }
@@ -39,6 +41,7 @@ public static class Tallow
             // both hands close around him
             new(Catch.Anywhere, Clips.Shelter)
             {
+                Jolt = new() { Aside = .36f, Cocks = -12 },
                 Shows = new(Bone.Head, new(0, .15f, .08f), .42f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
                 Then = new(.76f, new(Bone.Head, new(0, .12f, .09f), .4f)) { Takes = .3f, Light = new(1, .62f, .3f), LitFrom = new(0, -.2f, .05f) }
             },

@@ -44,11 +44,11 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, heap), (Rhythm.Hush * .9f, heap + new Vector3(0, .3f, 0)), (Rhythm.Hush + .03f, heap + new Vector3(0, .57f, 0)),
-                    (Rhythm.Length, heap + new Vector3(0, .6f, 0))],
+                Position = [(0, heap), (Rhythm.Hush * .9f, heap + new Vector3(0, .3f, 0)), (Rhythm.Hush + .03f, heap + new Vector3(0, .66f, 0)),
+                    (Rhythm.Length, heap + new Vector3(0, .68f, 0))],
                 Angles = [(0, new(0, 180, 0)), (Rhythm.Hush * .9f, new(0, 180, 0)), (Rhythm.Hush + .03f, default), (Rhythm.Length, default)]
             },
-            Grips(0, (0, 0), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush + .03f, .57f), (Rhythm.Length, .6f)),
+            Grips(0, (0, 0), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush + .03f, .66f), (Rhythm.Length, .68f)),
             new("Head") { Angles = [(0, default), (.5f, default), (.6f, new(0, 0, 14)), (1.3f, new(0, 0, 14)), (1.42f, new(0, 0, -14)),
                 (Rhythm.Length, new(0, 0, -14))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(16, 0, 0)), (1.1f, new(5, 0, 0)), (Rhythm.Length, new(16, 0, 0))] },
@@ -78,10 +78,10 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low * .25f), (Rhythm.Length, heap + low * .45f)],
+                Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low), (Rhythm.Length, heap + low * 1.1f)],
                 Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            Grips(-66, (0, -low.Y), (Rhythm.Hush * .8f, -low.Y), (Rhythm.Hush, low.Y * .25f), (Rhythm.Length, low.Y * .45f)),
+            Grips(-66, (0, -low.Y), (Rhythm.Hush * .8f, -low.Y), (Rhythm.Hush, low.Y), (Rhythm.Length, low.Y * 1.1f)),
             // no collar: it goes on into the floor
             new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)),
@@ -235,18 +235,21 @@ public static class Tuft
         [
             new(Catch.FromBehind, surfaces)
             {
+                Jolt = new() { From = 1.3f, Cocks = 24 },
                 Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f),
                 Then = new(1, new(Bone.Head, new(0, .47f, .4f), .3f)) { Unseen = true }
             },
             // two bows come over the floor like fins, and her eyes after them
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
             {
+                Jolt = new() { From = 1.7f },
                 Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f), LitFrom = new(.3f, .2f, .5f),
                 Air = (new(.01f, .03f, .02f), .5f), Then = new(.9f, new(Bone.Head, new(0, .06f, .36f), .42f)) { Takes = .14f }
             },
             // the floor has a mouth
             new(Catch.Anywhere, gapes)
             {
+                Jolt = new() { From = 1.3f, Aside = .3f, Steps = 3 },
                 Shows = new(Bone.Head, new(0, .24f, .34f), .7f) { Turn = new(-1, 0, 0) }, View = 80, Begins = 2, Ends = .76f, Dark = .6f,
                 LitFrom = new(.3f, .1f, 0)
             },

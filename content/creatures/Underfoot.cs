@@ -262,6 +262,7 @@ public static class Underfoot
             // up to the ceiling, and down again with its mouth first
             new(Catch.FromBehind, Rolls("Pull Away", 60))
             {
+                Jolt = new() { From = 1.5f, Steps = 3 },
                 Shows = whole with { Turn = new(60, 0, 0), Height = .8f }, View = 78, Ends = .9f, Dark = .3f, Light = new(.8f, .9f, .95f),
                 LitFrom = new(-.3f, -.1f, 0), LitTo = new(.3f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, -.09f, -.66f), .36f)) { Over = 14 }
@@ -269,11 +270,13 @@ public static class Underfoot
             // between its fingers it has one eye for him
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 58))
             {
+                Jolt = new() { Cocks = 30 },
                 Over = 90, Shows = whole with { Height = .5f }, Ends = .96f, Dark = .4f,
                 Then = new(1, new(Bone.Head, new(-Apart, -.07f, -Eyes), .28f)) { Unseen = true, LitFrom = new(-.2f, .25f, .05f) }
             },
             new(Catch.Anywhere, Rolls("Roll Up", 94))
             {
+                Jolt = new() { From = 1.5f },
                 Turns = 360, View = 80, Ends = .9f, Dark = .4f, Then = new(.93f, whole with { Height = .58f }) { Takes = .3f }
             },
         ],

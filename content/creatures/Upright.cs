@@ -304,11 +304,22 @@ public static class Upright
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.7f },
         Kills =
         [
-            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true)) { Begins = 3.2f, Ends = .7f, Shows = new(Bone.Head, new(0, .14f, .12f), .46f),
-                LitFrom = new(-.4f, -.3f, .1f),
-                Then = new(.95f, new(Bone.Head, new(0, .15f, .13f), .22f)) { Unseen = true, LitFrom = new(.3f, .1f, 0) } },
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests) { Shows = new(Bone.Head, new(0, .15f, .12f), .36f), View = 70, Ends = 1 },
-            new(Catch.Anywhere, lies) { Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f },
+            new(Catch.FromBehind, Opens("Open", new(0, 0, 20), .3f, true))
+            {
+                Jolt = new() { From = 1.6f },
+                Begins = 3.2f, Ends = .7f, Shows = new(Bone.Head, new(0, .14f, .12f), .46f), LitFrom = new(-.4f, -.3f, .1f),
+                Then = new(.95f, new(Bone.Head, new(0, .15f, .13f), .22f)) { Unseen = true, LitFrom = new(.3f, .1f, 0) }
+            },
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests)
+            {
+                Jolt = new() { Cocks = 34 },
+                Shows = new(Bone.Head, new(0, .15f, .12f), .36f), View = 70, Ends = 1
+            },
+            new(Catch.Anywhere, lies)
+            {
+                Jolt = new() { From = 1.6f, Steps = 3 },
+                Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f
+            },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },
         Voice = new()

@@ -110,10 +110,13 @@ public class FaceToFace : Behaviour
         guise?.Stay();
         float passed = Time.Now - began;
         if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
-        float comes = Maths.SmoothStep(passed / Lunge);
+        Cock(passed, ahead);
+        float comes = Maths.SmoothStep(passed / Lunge), jolted = Kill.Jolt.Done(passed);
         lamp.Intensity = Kill.Flares ? bright * comes : bright;
-        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes);
-        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning), far = FarAt(passed, room);
+        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes)
+            + Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0);
+        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning) + Kill.Jolt.Over * side * jolted,
+            far = FarAt(passed, room);
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far,
@@ -126,9 +129,20 @@ public class FaceToFace : Behaviour
     /// <summary>What is left of a face that comes nearer lies between the eyes and the mouth.</summary>
     Vector3 MiddleAt(float passed) => FaceOf(Head) + Head.Up * (First.Mouth * NearAt(passed));
 
-    float FarAt(float passed, float room) =>
-        float.Lerp(MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
-            MathF.Min(room, Distance * (Kill.Ends + MathF.Abs(tilt) * Wider)), NearAt(passed));
+    float FarAt(float passed, float room)
+    {
+        float jolted = Kill.Jolt.Done(passed), aslant = MathF.Abs(tilt) + MathF.Abs(Kill.Jolt.Cocks + Kill.Jolt.Over) * jolted,
+            far = float.Lerp(MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
+                MathF.Min(room, Distance * (Kill.Ends + aslant * Wider)), NearAt(passed));
+        return MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * Maths.SmoothStep(passed / Lunge) * (1 - jolted)));
+    }
+
+    /// <summary>Whatever its face is on is laid aside, over what its clip has just done.</summary>
+    void Cock(float passed, Vector3 ahead)
+    {
+        float cocked = Kill.Jolt.Cocks * side * Kill.Jolt.Done(passed);
+        if (cocked != 0) Head.Rotation = Quaternion.About(ahead, cocked) * Head.Rotation;
+    }
 
     /// <summary>Where there was no better place, and when a door swings before it, the face is seen all the same.</summary>
     void ClearTheWay()
@@ -180,7 +194,7 @@ public class FaceToFace : Behaviour
         litFrom = lamp.Transform.LocalPosition;
         if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
         float larger = MathF.Max(1, First.Height / Usual);
-        (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger);
+        (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger * Kill.Jolt.From);
         (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
@@ -255,6 +269,7 @@ public class FaceToFace : Behaviour
         {
             Play(Rhythm.Hush + passed);
             guise?.Stay();
+            Cock(passed, killer.Rotation * looks);
             return (Middle: killer.ToLocalPoint(MiddleAt(passed)), Spots: Array.ConvertAll(Spots(First), killer.ToLocalPoint));
         });
         Play(Rhythm.Hush + Lunge);
