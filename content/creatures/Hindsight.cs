@@ -62,7 +62,7 @@ public static class Hindsight
         Shape = body =>
         {
             // he was called out of bed
-            var flannel = Clothes.Cloth(new(.7f, .62f, .44f), .012f) with { Glow = .18f, Spots = new(.42f, .33f, .2f, .5f), SpotSize = .09f };
+            var flannel = Clothes.Cloth(new(.62f, .57f, .43f), .012f) with { Glow = .16f, Spots = new(.44f, .38f, .27f, .4f), SpotSize = .09f };
             var wool = Clothes.Cloth(new(.25f, .27f, .25f), .014f) with { Glow = .14f, Spots = new(.15f, .14f, .11f, .6f), SpotSize = .12f };
             // no blood has come so far down for a long time
             Clay skin = new(new(.47f, .51f, .52f)) { Blend = .03f, Spots = new(.27f, .3f, .35f, .6f), SpotSize = .03f, Wet = .1f, Glow = .07f };
@@ -71,7 +71,7 @@ public static class Hindsight
             // The whole man stands with his back to you.
             var back = body.Backwards();
             back.Shirt(flannel, 1.4f);
-            Stripes(body, flannel with { Color = new(.36f, .15f, .05f), Blend = .004f, Relief = 0, Spots = new(.2f, .09f, .04f, .5f) });
+            Stripes(body, flannel with { Color = new(.25f, .13f, .07f), Blend = .02f, Relief = 0, Spots = new(.16f, .09f, .05f, .4f) });
             back.Trousers(wool, 2);
             body.BothSides(side =>
             {
@@ -111,8 +111,7 @@ public static class Hindsight
                 for (int i = 0; i < 2; i++) arm.Paint(wool, Cone(tip * (.2f + i * .45f), tip * (.42f + i * .45f), .14f, .14f));
             }
         });
-        Clay white = new(new(.72f, .7f, .62f)) { Stuff = Stuff.Cloth, Blend = .004f, Glow = .14f };
-        body.At(Bone.Neck).Add(white, Tube(new(0, -.035f, 0), new(0, .03f, 0), .1f, .08f, .014f));
+        body.At(Bone.Neck).Add(wool with { Blend = .006f }, Tube(new(0, -.03f, 0), new(0, .016f, 0), .085f, .07f, .014f));
         body.At(Bone.Spine).Add(wool with { Blend = .01f }, Ring(new(0, -.01f, 0), .135f, .028f).Wide(1.15f, .95f));
     }
 

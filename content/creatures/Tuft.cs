@@ -62,12 +62,12 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush, new(0, -.18f, 0)), (.42f, new(0, .31f, 0)),
-                    (1.2f, new(0, .29f, 0)), (1.32f, new(0, .6f, 0)), (Rhythm.Length, new(0, .62f, 0))],
+                Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush * .9f, new(0, -.18f, 0)), (Rhythm.Hush, new(0, .4f, 0)),
+                    (1.2f, new(0, .42f, 0)), (1.32f, new(0, .64f, 0)), (Rhythm.Length, new(0, .66f, 0))],
                 Angles = [(0, new(0, -30, 0)), (Rhythm.Hush * .5f, new(0, 20, 0)), (Rhythm.Hush, default), (Rhythm.Length, default)]
             },
             // nobody saw those come
-            Grips(0, (0, .3f), (Rhythm.Hush, .3f), (.42f, .21f), (1.2f, .19f), (1.32f, .5f), (Rhythm.Length, .52f)),
+            Grips(0, (0, .3f), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush, .3f), (1.2f, .32f), (1.32f, .54f), (Rhythm.Length, .56f)),
         ],
     }.On(bones);
 
@@ -235,7 +235,7 @@ public static class Tuft
         [
             new(Catch.FromBehind, surfaces)
             {
-                Jolt = new() { From = 1.3f, Cocks = 24 },
+                Jolt = new() { From = 1.6f, Steps = 3 },
                 Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f),
                 Then = new(1, new(Bone.Head, new(0, .47f, .4f), .3f)) { Unseen = true }
             },
