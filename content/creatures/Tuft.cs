@@ -62,8 +62,8 @@ public static class Tuft
         [
             new("Heap")
             {
-                Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush * .9f, new(0, -.18f, 0)), (Rhythm.Hush, new(0, .4f, 0)),
-                    (1.2f, new(0, .42f, 0)), (1.32f, new(0, .64f, 0)), (Rhythm.Length, new(0, .66f, 0))],
+                Position = [(0, new(.5f, -.2f, -1.3f)), (Rhythm.Hush * .5f, new(-.3f, -.17f, -.7f)), (Rhythm.Hush * .9f, new(0, -.18f, 0)),
+                    (Rhythm.Hush, new(0, .4f, 0)), (1.2f, new(0, .42f, 0)), (1.32f, new(0, .64f, 0)), (Rhythm.Length, new(0, .66f, 0))],
                 Angles = [(0, new(0, -30, 0)), (Rhythm.Hush * .5f, new(0, 20, 0)), (Rhythm.Hush, default), (Rhythm.Length, default)]
             },
             // nobody saw those come
