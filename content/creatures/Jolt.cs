@@ -30,7 +30,7 @@ public sealed record Jolt
     /// <summary>For one that has none of its own.</summary>
     public static Jolt Of(Catch where) => where switch
     {
-        Catch.Anywhere => new() { From = 1.5f, Steps = 3 },
+        Catch.Anywhere => new() { From = 1.3f, Steps = 3 },
         Catch.FromBehind => new() { From = 1.3f, Over = 24 },
         _ => new() { From = 1.6f },
     };
