@@ -31,7 +31,7 @@ public sealed record Jolt
     public static Jolt Of(Catch where) => where switch
     {
         Catch.Anywhere => new() { From = 1.3f, Steps = 3 },
-        Catch.FromBehind => new() { From = 1.3f, Over = 24 },
-        _ => new() { From = 1.6f },
+        Catch.FromBehind => new() { Over = 26 },
+        _ => new() { Over = -34, Steps = 3 },
     };
 }

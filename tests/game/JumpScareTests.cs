@@ -53,6 +53,35 @@ public class JumpScareTests : SceneTest
     }
 
     [Fact]
+    public void A_face_that_has_been_known_for_a_moment_moves_before_the_last_thing_comes()
+    {
+        Scenes.BuildList.Add(EveryScene.Complete(Meetings.Kills));
+        Scenes.Load(Scenes.BuildList.Count - 1);
+        List<string> still = [];
+        foreach (var creature in Bestiary.Monsters)
+            foreach (var kill in creature.Kills)
+            {
+                FaceToFace shown = null;
+                RunUntil(() => (shown = Scenes.FindAll<FaceToFace>().Find(face => face.Kill == kill && face.eye.Enabled)) != null, 1);
+                Run(Rhythm.Silence + .42f);
+                var before = Edges(shown);
+                Run(.32f);
+                float moved = before.Zip(Edges(shown), Vector3.Distance).Max() / Vector3.Distance(before[0], before[1]);
+                if (moved < .1f) still.Add($"{creature.Name} moves by {moved} of its face when it kills by {kill.State}");
+            }
+        Assert.Empty(still);
+    }
+
+    /// <summary>Where the ends of a face are in the picture.</summary>
+    static Vector3[] Edges(FaceToFace shown)
+    {
+        var (face, eye) = (shown.Kill.Shows ?? shown.creature.Face, shown.eye);
+        var bone = Guise.Seen(shown.animator.SceneObject).GetBone(face.Bone);
+        return [.. new[] { new Vector3(0, .4f, 0), new(0, -.4f, 0), new(.3f, 0, 0), new(-.3f, 0, 0) }
+            .Select(edge => eye.WorldToViewport(bone.ToWorldPoint(face.Middle + edge * face.Height)) with { Z = 0 })];
+    }
+
+    [Fact]
     public void Whoever_dies_of_a_fall_gets_a_last_chance_and_then_the_result()
     {
         HuntOnMapsTests.Enter(Waterworks.Map.Name);
