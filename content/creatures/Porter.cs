@@ -43,7 +43,7 @@ public static class Porter
             // he has set it down against somebody, and it looks down on him
             new(Catch.FromBehind, Clips.LeanOn)
             {
-                Jolt = new() { From = 1.55f, Over = 12 },
+                Jolt = new() { Aside = .16f, Over = 12 },
                 Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Away = 1.05f, Ends = .7f,
                 Dark = .3f, Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f), LitTo = new(.45f, .3f, .2f),
                 Then = new(.87f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .58f)) { Takes = .26f }
