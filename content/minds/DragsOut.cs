@@ -12,6 +12,9 @@ public sealed class DragsOut : MindState
     /// <summary>Metres over the ground at which there has to be a way in.</summary>
     const float Knees = .4f;
 
+    /// <summary>Metres before it to where he dies, and from there to ground on which somebody can stand.</summary>
+    const float Before = .6f, Beside = 1;
+
     static readonly Vector3 knee = new(0, Knees, 0);
 
     float since;
@@ -49,7 +52,7 @@ public sealed class DragsOut : MindState
         since = 0;
         // he dies before it, not in there
         var way = (prey.Transform.Position - Here).WithY(0).Normalized;
-        if (NavMesh.Sample(Here + way * .6f, .6f, NavMesh.AllAreas, out var ground)) prey.Transform.Position = ground.Position;
+        if (NavMesh.Sample(Here + way * Before, Beside, NavMesh.AllAreas, out var ground)) prey.Transform.Position = ground.Position;
         prey.Get<JumpScare>()?.Seize(mind.SceneObject);
     }
 }
