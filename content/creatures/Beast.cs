@@ -12,6 +12,8 @@ public sealed class Beast : DataAsset
     /// <summary>Gives the body its shape.</summary>
     public Action<Sculpture> Shape { get; init; }
     public Clip Stand { get; init; }
+    /// <summary>Seconds from which on and up to which its nose is on the floor in that, if it follows a trail.</summary>
+    public Vector2 Sniffs { get; init; }
     public Clip Attack { get; init; }
     /// <summary>What it does when it has found somebody, goes at a shut door, and looks into a locker; without one it strikes, or stands there.</summary>
     public Clip Greet { get; init; }

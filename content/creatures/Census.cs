@@ -55,7 +55,7 @@ public static class Census
         Tread = Treads.Beads,
         Temper = new()
         {
-            Sight = 24, SureSight = 9, Hearing = .1f, Patience = 4, Gathers = .5f, Rage = .24f, Vague = 40, Counts = 20, Kneels = 2,
+            Sight = 24, SureSight = 9, Hearing = .1f, Patience = 4, Gathers = .5f, Rage = .12f, Vague = 40, Counts = 20, Kneels = 2,
             Notices = static him => him.Metres < 7 || him.IsFound
         },
         Shape = Body,

@@ -197,7 +197,7 @@ public static class Gaggle
         Description = "Run from them and they run. Run at them and they scatter.",
         Beast = beast, Portrait = 1,
         Proportions = new() { Size = .62f },
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Waddle", Speed = 5.2f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Waddle", Speed = 5.1f },
         Face = new(Bone.Head, middle, .16f * Large),
         Kills =
         [
@@ -227,7 +227,7 @@ public static class Gaggle
         Tread = Treads.Webs,
         Temper = new()
         {
-            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .5f, Scatters = 5,
+            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .28f, Scatters = 5, Forbids = static him => him.Away > 2,
             Paced = static him => him.Away > 1.5f || him.Metres > 14 ? 1 : .8f,
         },
     };

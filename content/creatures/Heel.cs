@@ -142,7 +142,7 @@ public static class Heel
 
     static readonly Beast beast = new("Heel")
     {
-        Skeleton = bones, Weight = 70, Stand = sniffs, Form = new Raises(("Back 1", 17), ("Neck", 62)),
+        Skeleton = bones, Weight = 70, Stand = sniffs, Sniffs = new(.4f, 1.2f), Form = new Raises(("Back 1", 17), ("Neck", 62)),
         Greet = new ObjectClip("Point", 1.4f)
         {
             Tracks =

@@ -357,7 +357,7 @@ public static class HitherAndYon
         Voice = new() { Pitch = 300, Length = .85f, Rough = .2f, Breath = .4f, Second = .667f, Hums = "E D C G -2 C D E C -3", Beat = .36f, Open = .35f,
             Says = "Heeeere! Theeere! Heeere!", Runs = Chases.Pealing, Stays = Nearby.Tolls, Cry = Screams.Pealed },
         Tread = Treads.Peal,
-        Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Ring", Speed = 5.6f },
-        Temper = new() { Sight = 34, SureSight = 16, View = 360, Patience = 1.6f, Believes = 6, Gathers = .5f, Rage = .45f, Vague = 16 },
+        Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Ring", Speed = 5.2f },
+        Temper = new() { Sight = 34, SureSight = 16, View = 360, Patience = 1.6f, Believes = 6, Gathers = .5f, Rage = .32f, Vague = 16 },
     };
 }

@@ -280,6 +280,10 @@ public static class MrsPardon
             Pants = 1.1f, Giggles = 3, Stays = Nearby.Asks, Says = "Paaaaaaaarrdoooooonnn?", Hums = "A - - G - - A -3", Beat = .5f, Cry = Screams.Pardoned
         },
         Tread = Treads.Felt,
-        Temper = new() { Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .08f, Vague = 10, Asks = 12, Bends = 2 },
+        Temper = new()
+        {
+            Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .08f, Vague = 10, Asks = 12, Bends = 2,
+            Forbids = static him => him.Speed > .6f
+        },
     };
 }

@@ -10,6 +10,8 @@ public sealed record Temper
     public float View { get; init; } = 110;
     /// <summary>What it takes to be noticed by it, where it could see somebody; whoever it touches always is. Without a rule it takes nothing.</summary>
     public Func<Glimpse, bool> Notices { get; init; }
+    /// <summary>What its card forbids besides: whoever does that right before it provokes it, however early it is.</summary>
+    public Func<Glimpse, bool> Forbids { get; init; }
     /// <summary>Seconds for which somebody before its eyes has to escape its notice until it takes him for gone; 0 for one that doesn't.</summary>
     public float Doubts { get; init; }
     /// <summary>Metres to which it comes for that at first, if it hasn't found him; each time it comes nearer.</summary>

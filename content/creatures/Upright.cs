@@ -328,6 +328,9 @@ public static class Upright
             Calls = "E A3 E5", Stays = Nearby.Tunes, Hums = "A - E A2 - C - A -2", Beat = .35f, Cry = Screams.Snapped
         },
         Tread = Treads.Chords,
-        Temper = new() { Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .18f, Rolls = 1.9f },
+        Temper = new()
+        {
+            Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .1f, Rolls = 1.9f, Forbids = static him => him.Away > 3.2f
+        },
     };
 }

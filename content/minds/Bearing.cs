@@ -23,7 +23,7 @@ public abstract class Bearing : Behaviour
     const float Before = 2.6f, Stands = .8f;
 
     /// <summary>It stands before his eyes.</summary>
-    protected bool IsBeforeHim => IsFaced || Mind.Distance < Before && Mind.IsFaced && Walker.Get<Body>().Velocity.Length() < Stands;
+    protected bool IsBeforeHim => IsFaced || Mind.Now is not Tracks && Mind.Distance < Before && Mind.IsFaced && Walker.Get<Body>().Velocity.Length() < Stands;
 
     /// <summary>Shares in a second by which it turns to his eyes, and the most degrees by which its head does.</summary>
     const float Quick = 4, Most = 80;

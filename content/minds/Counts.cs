@@ -13,7 +13,7 @@ public sealed class Counts : MindState
     const float Near = 4;
 
     /// <summary>How many times as fast as it runs it goes there.</summary>
-    const float Hurries = 1.3f;
+    const float Hurries = 1.15f;
 
     /// <summary>Metres by which it may be wrong about that.</summary>
     const float Stale = 3;
@@ -74,6 +74,8 @@ public sealed class Counts : MindState
         if (!hasHim)
         {
             mind.BelieveGone();
+            // until she has counted again
+            mind.LoseTrack(Each * (Temper.Counts - Last));
             return;
         }
         if (faces) mind.Provoke();

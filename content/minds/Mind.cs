@@ -42,7 +42,7 @@ public class Mind : Behaviour
     const float Before = 3.5f;
 
     /// <summary>Seconds before it believes that in which one that runs at him stops short, and the least: he may only have turned a corner.</summary>
-    const float StopsShort = 1.2f, AtOnce = .35f;
+    const float StopsShort = 1.2f, AtOnce = .2f;
 
     /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
     const float Fooled = 14, Least = 5, Wiser = .88f;
@@ -198,9 +198,10 @@ public class Mind : Behaviour
     /// <remarks>Whoever has done nothing yet isn't blamed for his lamp.</remarks>
     public bool IsDefiedBy(SceneObject somebody)
     {
+        var him = See(somebody);
+        if (Temper.Forbids?.Invoke(him) == true) return true;
         if (Temper.Notices is not { } rule || !Notices(somebody)) return false;
 
-        var him = See(somebody);
         var still = him with { Speed = 0, Away = 0, Light = hasGone ? 0 : him.Light, Shines = hasGone ? 0 : him.Shines };
         return !rule(still with { Looks = true }) || !rule(still with { Looks = false });
     }
@@ -264,6 +265,9 @@ public class Mind : Behaviour
     const float Announced = 90, Loudly = 5, Carries = .6f;
 
     SoundSource mouth;
+    /// <summary>The share of its pace below which its body holds it back.</summary>
+    const float Held = .1f;
+
     readonly NavPath way = new();
     Vector3 stood;
     float stoodFrom;
@@ -343,7 +347,8 @@ public class Mind : Behaviour
     /// <summary>Whatever stands in its way, a machine or a door, no hunt waits for that.</summary>
     void GetOn()
     {
-        bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot;
+        // a door on its rope holds it by right
+        bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot && Share > Held;
         if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, stoodFrom) = (Transform.Position, Time.Now);
         else if (Time.Now > stoodFrom + Blocked && !Vanish()) stoodFrom += LooksForWay;
     }
@@ -476,8 +481,12 @@ public class Mind : Behaviour
         if (Senses.AIDead || !IsPrey(lost) || HasLostTrack || Now is Teases) return;
 
         if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
-        // he may only have turned a corner
-        else findsAgain = Time.Now + Corner;
+        else
+        {
+            // he may only have turned a corner
+            findsAgain = Time.Now + Corner;
+            GiveUp();
+        }
     }
 
     /// <summary>Where he sees neither how it goes nor how it comes, it is somewhere else.</summary>

@@ -21,7 +21,7 @@ public sealed class Rippling : Trailing
     const float Front = 1, Beside = .15f;
 
     /// <summary>Metres a second at which it draws his feet to its middle meanwhile, degrees to which he looks down, and shares of that in a second.</summary>
-    const float Draws = 9, LooksDown = 52, Falls = 11;
+    const float Draws = 9, LooksDown = 64, Falls = 11;
 
     /// <summary>Seconds for which it comes for him after that, whatever he does.</summary>
     const float Resents = 5;
@@ -30,8 +30,8 @@ public sealed class Rippling : Trailing
     const float Bows = .5f, Around = .62f;
 
     float reared, trodAt = float.NegativeInfinity;
-    /// <summary>Where he stumbles to.</summary>
-    Vector3 drawn;
+    /// <summary>Where he stumbles to, and where its front stays meanwhile.</summary>
+    Vector3 drawn, lies;
     bool isOff, holds;
     int beats;
 
@@ -57,6 +57,12 @@ public sealed class Rippling : Trailing
     void FeelFeet()
     {
         if (Mind.Player is not { } him) return;
+        if (him.isPlayerDead() || Seizes.HolderOf(him) != null)
+        {
+            if (holds) GetUp(him);
+            trodAt = float.NegativeInfinity;
+            return;
+        }
 
         float passed = Time.Now - trodAt;
         if (passed > Again)
@@ -68,6 +74,7 @@ public sealed class Rippling : Trailing
         if (passed < Trips) Draw(him);
         else if (holds) GetUp(him);
         isOff |= !IsOn(him.Transform.Position, Beside);
+        if (!isOff && passed < Has) Mind.Transform.Position = lies;
         if (passed > Has) return;
 
         float bows = Bows * MathF.Sin(passed / Has * MathF.PI);
@@ -98,6 +105,7 @@ public sealed class Rippling : Trailing
     void Trip(playerController him)
     {
         (trodAt, isOff) = (Time.Now, false);
+        lies = Mind.Transform.Position;
         drawn = him.Transform.Position + him.Get<Body>().Velocity.WithY(0).Normalized * (form.Wide / 2);
         holds = true;
         him.Take(this, Claim.Movement | Claim.Turning);

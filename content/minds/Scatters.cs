@@ -6,8 +6,8 @@ public sealed class Scatters : MindState
     /// <summary>Metres from which it does so, his speed, and how far it runs.</summary>
     const float Near = 9, AtIt = 3.2f, Away = 7;
 
-    /// <summary>Seconds for which he has to come: a step in its direction scares nobody.</summary>
-    const float Charges = .5f;
+    /// <summary>Metres that he has to come: a step in its direction scares nobody.</summary>
+    const float Charges = 1;
 
     /// <summary>Seconds less each time, the least, and until it does so again.</summary>
     const float Less = 1, Least = 1.5f, Again = 3;
@@ -23,8 +23,8 @@ public sealed class Scatters : MindState
     {
         if (Temper.Scatters == 0) return;
 
-        bool comes = mind.IsSentOut && mind.Distance < Near && mind.Prey is { } prey && mind.IsFaced && mind.See(prey.SceneObject).Away < -AtIt;
-        charged = comes ? charged + Time.FrameTime : 0;
+        float comes = mind.IsSentOut && mind.Distance < Near && mind.Prey is { } prey && mind.IsFaced ? -mind.See(prey.SceneObject).Away : 0;
+        charged = comes > AtIt ? charged + comes * Time.FrameTime : 0;
         if (charged < Charges || !IsAfraid) return;
 
         until = Time.Now + MathF.Max(Temper.Scatters - Less * times++, Least);

@@ -22,9 +22,6 @@ public sealed class Teases : MindState
     /// <summary>Seconds for which he has to break its rule.</summary>
     const float Doubts = .4f;
 
-    /// <summary>Metres a second at which somebody runs away from one that runs after whoever does.</summary>
-    const float Flees = 2;
-
     float since, broken, side, tilt;
     Vector3 place;
     bool keeps, hasJerked;
@@ -89,8 +86,8 @@ public sealed class Teases : MindState
         // a step of its own may lose him as well
         bool kept = keeps, minds = mind.Notices(prey.SceneObject);
         keeps = mind.IsBlind;
-        bool breaks = mind.IsDefiedBy(prey.SceneObject) || Temper.Scatters > 0 && mind.See(prey.SceneObject).Away > Flees;
-        broken = breaks ? broken + Time.FrameTime : 0;
+        // whoever runs to and fro turns round now and then
+        broken = MathF.Max(broken + (mind.IsDefiedBy(prey.SceneObject) ? Time.FrameTime : -Time.FrameTime / 2), 0);
         return kept && minds || broken > Doubts;
     }
 

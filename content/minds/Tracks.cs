@@ -17,8 +17,11 @@ public sealed class Tracks : MindState
     /// <summary>Marks from one time at which he was somewhere to the next: while he only went on there, for a detour, and the most for a ring.</summary>
     const int Beside = 6, Detour = 12, Ring = 60;
 
-    /// <summary>Seconds for which it stands where a detour begins, and at each bend; and the least from one such time to the next.</summary>
-    const float Sniffs = 1.4f, Briefly = .45f, Often = 1.6f;
+    /// <summary>Seconds for which it stands where a detour begins, and at each bend.</summary>
+    const float Sniffs = 1.4f, Briefly = .45f;
+
+    /// <summary>Seconds until it is heard again, at the least, and how much longer where there is no bend.</summary>
+    const float Often = 1.6f, Seldom = 1.2f;
 
     /// <summary>Degrees of a bend, over so many marks.</summary>
     const float Bend = 40;
@@ -39,7 +42,8 @@ public sealed class Tracks : MindState
     Scent trail;
     /// <summary>Where it is on the trail, and the mark up to which it has been led round.</summary>
     int at = -1, passed;
-    float smeltAt, next, sniffs, sniffsAgain;
+    float smeltAt, next, sniffs, sniffsAgain, nose;
+    bool back;
     /// <summary>Marks since he was there before.</summary>
     int since = int.MaxValue;
     /// <summary>It goes round in a ring.</summary>
@@ -66,7 +70,7 @@ public sealed class Tracks : MindState
         smeltAt = Time.Now;
     }
 
-    public override void Begin() => smeltAt = Time.Now;
+    public override void Begin() => (smeltAt, nose) = (Time.Now, 0);
 
     public override void GoOn()
     {
@@ -77,6 +81,8 @@ public sealed class Tracks : MindState
         if (LosesItselfInRing()) return;
 
         if (Time.Now > sniffsAgain && IsAtBend()) Sniff(Briefly);
+        else if (Time.Now > sniffsAgain + Seldom) Sniff(0);
+        LowerNose();
         if (at != last) smeltAt = Time.Now;
         if (Time.Now > smeltAt + Puzzled)
         {
@@ -123,7 +129,17 @@ public sealed class Tracks : MindState
         sniffs = Time.Now + seconds;
         sniffsAgain = sniffs + Often;
         mind.Announce(sniff);
-        // its nose is on the floor at the beginning of that
-        foreach (var body in mind.Get<Guise>()?.bodies ?? []) body.CrossFade("Stand", .15f);
+    }
+
+    /// <summary>To and fro over the floor.</summary>
+    void LowerNose()
+    {
+        if (mind.Get<Guise>() is not { } guise || !guise.Shown.CurrentState().Is("Stand")) return;
+
+        var beast = mind.creature.Beast;
+        if (nose > beast.Sniffs.Y) back = true;
+        else if (nose < beast.Sniffs.X) back = false;
+        nose += back ? -Time.FrameTime : Time.FrameTime;
+        guise.Play("Stand", nose / beast.Stand.Length);
     }
 }

@@ -555,6 +555,8 @@ public class MonsterBodyTests : SceneTest
 
             float Comes()
             {
+                // they go straight to him
+                mind.LoseTrack(0);
                 mind.State<Counts>().Know();
                 return hunter.Transform.Position.X;
             }
