@@ -11,6 +11,12 @@ sealed class Drawing : Room
     const string Unit = "fixed pictures";
     const double DearestPlace = 12;
 
+    /// <summary>The dearest to draw.</summary>
+    static readonly string[] four = ["--hunters", "Gaggle, Mrs Watt, Bundle, Choir"];
+
+    /// <summary>Where people live by day, from where most of it is seen.</summary>
+    static readonly (string Scene, string From)[] villages = [(VillageByDay.Name, "0.5 1.6 -23 -6 -4"), (MillByDay.Name, "-34 1.7 -23 0 0")];
+
     public override void Measure()
     {
         var (_, frame, bytes, _, _) = Run("Showroom");
@@ -23,6 +29,20 @@ sealed class Drawing : Room
         Measure("memory of the Yard", 1200, "MB", () => megabytes);
         Measure("a corridor with three monsters at 1280 x 720, drawn by the processor", 33, "ms", () => frame);
         Measure("the same, allocated in a frame", 0, "bytes", () => bytes);
+
+        foreach (var (village, from) in villages)
+        {
+            var (_, wide, _, dear, _) = Run(village, "--from", from, "--quality", "Plain");
+            Measure($"{village}, with people in it", 33, "ms", () => wide);
+            Measure("the same, however fast the machine is", DearestPlace, Unit, () => dear);
+        }
+
+        var (_, alone, _, without, _) = Run(CloseBy.Recipe.Name, "--quality", "Plain");
+        var (_, hunted, _, with, _) = Run(CloseBy.Recipe.Name, ["--quality", "Plain", .. four]);
+        Measure("what four hunters close by add", 4, "ms", () => hunted - alone);
+        Measure("the same, however fast the machine is", 2.5, Unit, () => with - without);
+        double hunt = Run(Gazetteer.Maps[0].Name, ["--quality", "Plain", .. four]).Megabytes;
+        Measure("memory of a hunt", 700, "MB", () => hunt);
 
         foreach (var map in Gazetteer.Maps)
         {
