@@ -41,7 +41,7 @@ sealed class Drawing : Room
         var (_, hunted, _, with, _) = Run(CloseBy.Recipe.Name, ["--quality", "Plain", .. four]);
         Measure("what four hunters close by add", 4, "ms", () => hunted - alone);
         Measure("the same, however fast the machine is", 2.5, Unit, () => with - without);
-        double hunt = Run(Gazetteer.Maps[0].Name, ["--quality", "Plain", .. four]).Megabytes;
+        double hunt = Run(Library.Map.Name, ["--quality", "Plain", .. four]).Megabytes;
         Measure("memory of a hunt", 700, "MB", () => hunt);
 
         foreach (var map in Gazetteer.Maps)
