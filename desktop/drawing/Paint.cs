@@ -46,6 +46,8 @@ sealed class Paint
         Tinted = 1 << 26,
         /// <summary>Far enough away that nobody sees how finely its pictures are looked at.</summary>
         Afar = 1 << 27,
+        /// <summary>No fog lies on the ground.</summary>
+        Clear = 1 << 28,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>

@@ -54,7 +54,7 @@ sealed unsafe class Scenery
     const float Grainless = 4;
 
     /// <summary>Metres from which on a processor looks less finely at what never moves.</summary>
-    const float Afar = 8;
+    const float Afar = 6;
 
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
@@ -433,7 +433,9 @@ sealed unsafe class Scenery
     static GpuProgram ProgramFor(in Item item)
     {
         var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks) | (item.Body is null ? 0 : Paint.Features.Skinned)
-            | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0) | (item.IsAfar ? Paint.Features.Afar : 0);
+            | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0);
+        // what is close by was learned before anybody knew of any fog: see Rehearsal
+        if (item.IsAfar) needs |= Atmosphere.Current.GroundFogDensity > 0 ? Paint.Features.Afar : Paint.Features.Afar | Paint.Features.Clear;
         if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");

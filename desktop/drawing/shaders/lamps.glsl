@@ -5,6 +5,7 @@ float clearness(vec3 to)
 {
     vec3 way = to - eye.xyz;
     float far = length(way), thick = fog.w * far;
+#ifndef CLEAR
     if (groundFog.x > 0.0)
     {
         // thick below its height, thinner and thinner above it
@@ -12,6 +13,7 @@ float clearness(vec3 to)
         float mean = abs(a - b) < 0.01 ? exp(-a) : (exp(-min(a, b)) - exp(-max(a, b))) / abs(a - b);
         thick += groundFog.x * far * mean;
     }
+#endif
     return exp(-thick);
 }
 
