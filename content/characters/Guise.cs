@@ -114,6 +114,7 @@ public class Guise : Behaviour
             var feet = one.Get<SoundSource>();
             if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => Step(feet, tread);
         }
+        for (int i = 1; i < bodies.Count; i++) bodies[i].Play(does, 0, Later(i));
         high = Least;
         Go();
     }
@@ -148,8 +149,11 @@ public class Guise : Behaviour
         if (now == does) return;
 
         does = now;
-        foreach (var one in bodies) one.CrossFade(does, Fades);
+        for (int i = 0; i < bodies.Count; i++) bodies[i].CrossFade(does, Fades, at: Later(i) * (does.StartsWith("Stand") ? 1 : .25f));
     }
+
+    /// <summary>No two of several do the same at once: the share of a clip that one is ahead while it stands.</summary>
+    static float Later(int which) => which * .37f % 1;
 
     void Go()
     {
@@ -250,6 +254,7 @@ public class Guise : Behaviour
     public void Stay()
     {
         Place(shown.Transform, Transform.Position, Transform.Rotation);
+        for (int i = 0; i < bodies.Count; i++) Differ(i);
         int others = 0;
         foreach (var one in bodies)
         {
@@ -271,11 +276,22 @@ public class Guise : Behaviour
 
     public void Play(string state, float share)
     {
-        foreach (var one in bodies)
+        for (int i = 0; i < bodies.Count; i++)
         {
+            var one = bodies[i];
             one.Play(state, 0, share);
             one.Advance(0);
+            Differ(i);
         }
+    }
+
+    /// <summary>Over what its clip has just done; less around him, where each has its own place.</summary>
+    void Differ(int which)
+    {
+        if (bodies[which] == shown || Beast.Differs == null) return;
+
+        float much = ring > 0 ? .35f : 1;
+        foreach (var (bone, turn) in Beast.Differs(which)) bodies[which].GetBone(bone).LocalRotation *= Quaternion.Euler(turn * much);
     }
 
     public void SetLayer(int layer)

@@ -27,6 +27,8 @@ public sealed class Beast : DataAsset
     public float Wide { get; init; }
     /// <summary>How many of it there are; each kills, and they go in file.</summary>
     public int Bodies { get; init; } = 1;
+    /// <summary>Degrees by which one of several holds its bones otherwise than the one whose face is seen last.</summary>
+    public Func<int, (string Bone, Vector3 Turn)[]> Differs { get; init; }
     /// <summary>Metres that one of several is high and wide, for whoever runs into it.</summary>
     public Vector2 Size { get; init; } = new(1, .4f);
     /// <summary>What else hangs on one of its bones, such as a lamp; made anew for each body.</summary>
