@@ -181,6 +181,8 @@ public static class Downbeat
             Vector3 at = eye / Size;
             side.Add(lead with { Blend = .04f }, Ball(at, size * 1.25f));
             side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -6));
+            // nobody looks past the ball: close behind it the socket is filled
+            side.Add(dark, Ball(at, size * .88f));
             // the upper half of it is lead as well
             var ball = side.At("Left Lid").In(Size).Finely();
             ball.Add(new(new(.6f, .57f, .45f)) { Wet = 1, Glow = .36f, Spots = new(.45f, .14f, .1f, .7f), SpotSize = .014f }, Ball(default, size));

@@ -44,7 +44,7 @@ public static class Footman
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)
             {
                 Jolt = new() { From = 1.2f, Over = 24 },
-                Shows = new(Bone.UpperChest, served, .36f), View = 84, Away = 1.12f, Begins = 1.1f, Ends = .95f, Dark = .3f, Light = new(.8f, .9f, 1),
+                Shows = new(Bone.UpperChest, served, .36f), View = 84, Away = 1.18f, Begins = 1.1f, Ends = .95f, Dark = .3f, Light = new(.8f, .9f, 1),
                     LitFrom = new(.1f, .3f, 0)
             },
             new(Catch.Anywhere, Clips.ClearAway)

@@ -262,7 +262,7 @@ public static class MrsPardon
             {
                 Jolt = new() { From = 1.2f, Cocks = -32 },
                 // it asks from so near that nothing else is left of it
-                Shows = new(Bone.Head, looksOut, .25f), Begins = 4, Ends = .9f, Dark = .5f,
+                Shows = new(Bone.Head, looksOut, .25f), Away = 1.05f, Begins = 4, Ends = .9f, Dark = .5f,
                 Light = new(.8f, .9f, .88f), LitFrom = new(.05f, -.12f, 0), Air = (new(.012f, .004f, .003f), .7f),
                 Then = new(.9f, new(Bone.Head, looksOut, .13f)) { Unseen = true }
             },

@@ -44,8 +44,8 @@ public static class Porter
             new(Catch.FromBehind, Clips.LeanOn)
             {
                 Jolt = new() { Aside = .16f, Over = 12 },
-                Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Away = 1.05f, Ends = .7f,
-                Dark = .3f, Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f), LitTo = new(.45f, .3f, .2f),
+                Shows = new(Bone.UpperChest, door + new Vector3(0, -.05f, .06f), 1.32f) { Turn = new(34, 0, 0) }, View = 82, Away = 1.12f, Ends = .7f,
+                Aside = new(2.5f, 0, 0), Dark = .3f, Light = new(.8f, .92f, 1), LitFrom = new(0, -.3f, .2f), LitTo = new(.45f, .3f, .2f),
                 Then = new(.87f, new(Bone.UpperChest, door + new Vector3(0, -.4f, .06f), .58f)) { Takes = .26f }
             },
             // it bends down to him, with as much of it as gets in there
