@@ -138,8 +138,9 @@ public static class Bundle
         Clay thread = hemp with { Color = new(.05f, .04f, .03f), Glow = 0 };
         head.Add(skin, Ball(new(0, .58f, -.03f), new Vector3(.38f, .37f, .19f)), Ball(new(0, .34f, .0f), new Vector3(.34f, .28f, .2f)));
         head.On("Jaw").Add(skin, Ball(new(0, .1f, .04f), new Vector3(.27f, .13f, .19f)));
-        head.Add(skin with { Blend = .04f }, Limb(new(0, .62f, .2f), new(0, .45f, .28f), .03f, .055f), Ball(new(-.045f, .44f, .25f), .035f),
-            Ball(new(.045f, .44f, .25f), .035f));
+        // it has lain against the canvas for so long that it is flat, and worn through
+        head.Add(skin with { Blend = .06f }, Ball(head.Front(0, .47f) - new Vector3(0, 0, .012f), new Vector3(.075f, .085f, .035f)));
+        head.BothSides(side => side.Carve(dark with { Blend = .008f }, Limb(side.Front(-.018f, .5f), side.Front(-.04f, .435f), .009f, .021f)));
         head.Carve(dark, Ball(new(0, .2f, .2f), new Vector3(.2f, .12f, .2f)));
         for (int i = 0; i < 9; i++)
         {
@@ -206,12 +207,12 @@ public static class Bundle
         Face = new(Bone.Head, new(0, .42f, .22f), .95f),
         Kills =
         [
-            // into the midst of them
-            new(Catch.FromBehind, Spreads("Close", .8f, static time => .4f + .3f * Maths.SmoothStep((time - .6f) / .9f), (0, default),
+            // into the midst of them, and then they make way for him
+            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f - .38f * Maths.SmoothStep((time - 1) / .5f), (0, default),
                 (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
             {
                 View = 95, Dark = .45f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
-                Then = new(.95f, new(Bone.Head, new(0, .2f, .24f), .4f)) { Takes = .2f }
+                Then = new(.95f, new(Bone.Head, new(0, .38f, .22f), .44f)) { Takes = .2f }
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cheats)
             {

@@ -160,7 +160,9 @@ public static class Tallow
         head.Skull(wax, 0);
         head.Add(wax with { Blend = .1f }, Cone(new(0, .45f, -.03f), new(0, .9f, -.03f), .37f, .35f, .08f),
             Limb(new(0, -.2f, -.02f), new(0, .2f, .04f), .33f, .27f));
-        head.Nose(wax, 1.2f);
+        // his nose has sunk into his face
+        head.Add(wax with { Blend = .05f }, Limb(head.Front(0, .45f) - new Vector3(0, 0, .01f), head.Front(0, .29f) - new Vector3(0, 0, .012f), .024f, .045f),
+            Ball(head.Front(0, .27f) - new Vector3(0, 0, .015f), new Vector3(.085f, .04f, .045f)));
         Random chance = new(5);
         float Lot(float from, float to) => from + (to - from) * chance.NextSingle();
         for (int i = 0; i < 19; i++)
@@ -190,6 +192,13 @@ public static class Tallow
                 side.Front(-.15f, low + high * 1.15f) + new Vector3(0, 0, .02f),
                 side.Front(-.26f, low + high * .3f), side.Front(-.29f, low - high)));
         });
+        // and what his brow has lost runs over it
+        for (int i = 0; i < 3; i++)
+        {
+            float x = (i - 1) * .032f, low = .2f + .05f * (i * 2 % 3);
+            Vector3 Lies(float share) => head.Front(x * (.5f + share), float.Lerp(.47f, low, share)) - new Vector3(0, 0, .006f);
+            head.Add(wax with { Blend = .02f }, Strand([Lies(0), Lies(.35f), Lies(.7f), Lies(1)], .012f, .016f));
+        }
         // it has sunk on one side, and at the back of it stands a wick
         var mouth = head.Front(.03f, .02f);
         Clay hollow = new(new(.07f, .04f, .02f)) { Blend = .05f, Wet = .3f };
