@@ -150,15 +150,16 @@ public static class Choir
     /// <summary>One face was carved for all of them; the eyes are shut, as they should be when one sings.</summary>
     static void Sings(Place head, Clay wood, int singer)
     {
-        Clay soft = wood with { Blend = .1f }, hollow = new(new(.006f, .004f, .004f)) { Blend = .03f },
+        Clay soft = wood with { Blend = .1f }, hollow = new(new(.006f, .004f, .004f)) { Stuff = Stuff.Wood, Blend = .012f },
             split = hollow with { Color = new(.05f, .035f, .025f), Blend = .006f };
         Clay wet = new(new(.1f, .085f, .06f, .75f)) { Stuff = Stuff.Wood, Blend = .03f };
         head.Add(soft, Ball(new(0, .6f, -.02f), new Vector3(.36f, .4f, .4f)), Ball(new(0, .28f, .1f), new Vector3(.3f, .36f, .28f)),
             Ball(new(0, .04f, .12f), new Vector3(.22f, .17f, .2f)));
         // brows and nose are one cut
         head.Add(wood with { Blend = .05f }, Strand([head.Front(0, .56f), head.Front(0, .44f) + new Vector3(0, 0, .02f),
-            head.Front(0, .33f) + new Vector3(0, 0, .05f)],
-            .03f, .045f));
+            head.Front(0, .35f) + new Vector3(0, 0, .045f)],
+            .03f, .04f));
+        head.Carve(wood with { Blend = .008f }, Block(head.Front(0, .28f) + new Vector3(0, 0, .06f), new(.2f, .1f, .1f)));
         head.BothSides(side =>
         {
             side.Add(wood with { Blend = .05f }, Bow(side.Front(-.03f, .56f), side.Front(-.14f, .62f) + new Vector3(0, 0, .02f), side.Front(-.27f, .52f),
@@ -168,10 +169,24 @@ public static class Choir
             side.Carve(wood with { Color = wood.Color.WithAlpha(0), Blend = .1f }, Ball(new(-.31f, .12f, .3f), new Vector3(.08f, .2f, .1f)));
         });
         var mouth = head.Front(0, .08f);
-        head.Add(wood with { Blend = .06f }, Ball(mouth - new Vector3(0, 0, .05f), new Vector3(.175f, .18f, .08f)));
-        head.Carve(hollow, Ball(mouth, new Vector3(.13f, .14f, singer == 0 ? .38f : .28f)));
+        // sawn out in a hurry: long, and not straight
+        float skew = singer == Awake ? -1 : 1;
+        Vector3 In(float x, float y, float z = 0) => mouth + new Vector3(x * skew, y, z);
+        head.Add(wood with { Blend = .08f }, Ball(mouth - new Vector3(0, 0, .06f), new Vector3(.15f, .2f, .08f)));
+        if (singer == Within) head.Carve(hollow, Ball(mouth, new Vector3(.09f, .13f, .28f)));
+        else head.Carve(hollow, Limb(In(-.025f, .115f), In(.02f, -.1f), .05f, .085f).Wide(1, 3),
+            Limb(In(.01f, .03f), In(.055f, -.06f), .06f, .055f).Wide(1, 3));
+        if (singer == 0) head.Carve(hollow, Ball(mouth - new Vector3(0, .01f, .2f), new Vector3(.13f, .17f, .18f)));
+        // pegs, as many as are left
+        if (singer != Within)
+        {
+            Clay peg = wood with { Color = new(.2f, .18f, .12f), Blend = .001f, Spots = new(.05f, .045f, .03f, .8f), SpotSize = .008f, Glow = .1f };
+            foreach (var (x, y, high) in (ReadOnlySpan<(float, float, float)>)[(-.058f, .125f, .07f), (-.018f, .14f, .1f), (.024f, .115f, .06f),
+                (-.035f, -.15f, .075f), (.012f, -.165f, .06f), (.062f, -.135f, .1f)])
+                head.Finely().Add(peg, Block(In(x, y, -.075f), new(.036f, high, .04f), .001f).Turned(roll: x * 110 * skew));
+        }
         // he holds the lowest note
-        if (singer == 0) Sings(head.From(mouth - new Vector3(0, .09f, .31f)).In(Size * .2f).Finely(), wood with { Glow = .1f }, Within);
+        if (singer == 0) Sings(head.From(mouth - new Vector3(-.012f, .115f, .31f)).In(Size * .2f).Finely(), wood with { Glow = .1f }, Within);
         head.BothSides(side =>
         {
             var lid = side.Front(-.14f, .45f);
@@ -191,7 +206,6 @@ public static class Choir
                 side.Paint(wet, Limb(side.Front(-.09f - i * .05f, .41f), side.Front(-.1f - i * .055f,
                     .2f - .09f * ((i * 2 + singer + (side.IsRight ? 1 : 0)) % 4)), .016f, .008f).Wide(1, 5));
         });
-        head.Paint(wet, Ball(mouth - new Vector3(0, .2f, 0), new Vector3(.13f, .14f, .2f)));
         float crack = singer switch { 0 => .17f, 1 => -.1f, _ => .05f };
         head.Finely().Paint(split, Strand([head.Front(crack, .9f), head.Front(crack * .8f, .76f), head.Front(crack * 1.15f, .66f), head.Front(crack, .5f)],
             .013f, .005f));

@@ -26,8 +26,9 @@ public static class Pip
             new(Catch.FromBehind, Clips.Piggyback)
             {
                 Jolt = new() { From = 1.3f, Cocks = -24 },
-                Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, LitFrom = new(-.5f, .1f, .3f), LitTo = new(.5f, -.25f, .3f),
-                Then = new(.98f, new(Bone.Head, new(0, .2f, .2f), .2f)) { Over = -60 }
+                Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, Light = new(.72f, .82f, .86f),
+                    LitFrom = new(-.5f, .1f, .3f), LitTo = new(.5f, -.1f, .3f),
+                Then = new(.98f, new(Bone.Head, new(0, .2f, .2f), .2f)) { Over = -60, LitFrom = new(-.3f, .12f, 0) }
             },
             new(Catch.Anywhere, Clips.Hug)
             {
@@ -128,16 +129,30 @@ public static class Pip
         head.On(Bone.Jaw).Add(soft with { Blend = .08f }, Ball(new(0, .03f, .13f), new Vector3(.23f, .12f, .28f)));
         head.Add(soft with { Blend = .05f, SpotSize = .05f }, Ball(head.Front(0, .28f), new Vector3(.05f, .04f, .045f)));
         // none of them is his first
-        head.Mouth(skin with { Color = new(.3f, .17f, .15f), Wet = .5f }, .2f, .026f, .03f, .1f, .1f, new(new(.6f, .5f, .31f)) { Wet = .5f, Glow = .1f });
+        head.Mouth(skin with { Color = new(.47f, .43f, .39f), Spots = default }, .2f, .013f, .03f, .1f, .1f,
+            new(new(.6f, .5f, .31f)) { Wet = .5f, Glow = .1f });
         Clay white = new(new(.8f, .74f, .62f)) { Wet = 1, Glow = .3f, Spots = new(.55f, .2f, .15f, .6f), SpotSize = .03f };
         head.BothSides(side => side.Eye(soft with { Color = new(.26f, .19f, .19f) }, white, new(new(.36f, .42f, .42f)) { Wet = 1, Glow = .12f }, .092f, .9f,
             .4f));
 
         head.Add(lace with { Blend = .03f }, Ball(new(0, .56f, -.13f), new Vector3(.5f, .49f, .44f)));
-        for (int i = 0; i < 23; i++)
+        // a starched frill, in pleats, with a row of eyelets
+        const int pleats = 38;
+        Clay eyelet = lace with { Color = new(.05f, .04f, .035f), Spots = default, Glow = 0, Blend = .004f };
+        for (int i = 0; i < pleats; i++)
         {
-            var (sin, cos) = MathF.SinCos((i - 11) * .245f);
-            head.Add(lace, Ball(new(sin * .53f, .48f + cos * .53f, .1f + .02f * (i % 2)), new Vector3(.085f, .085f, .045f)));
+            var (sin, cos) = MathF.SinCos((i - (pleats - 1) / 2f) * .142f);
+            Vector3 Out(float far, float front) => new(sin * far, .48f + cos * far, front);
+            float front = .13f + .05f * (i % 2);
+            head.Add(lace with { Blend = .02f }, Limb(Out(.47f, .1f), Out(.63f, front), .03f, .052f));
+            if (i % 2 == 1) head.Finely().Paint(eyelet, Ball(Out(.635f, front + .05f), .017f));
         }
+        // and a ribbon, tied below one cheek
+        Clay ribbon = lace with { Color = new(.1f, .15f, .2f), Spots = new(.06f, .07f, .08f, .6f), Blend = .008f, Glow = .15f };
+        head.Add(ribbon, Ring(new(0, .48f, .13f), .49f, .026f).Turned(pitch: 90));
+        Vector3 knot = new(-.31f, .01f, .22f);
+        head.Add(ribbon, [Ball(knot, .035f), .. Bow(knot, knot + new Vector3(-.16f, .12f, .02f), knot + new Vector3(-.15f, -.03f, 0), .016f, .03f),
+            .. Bow(knot, knot + new Vector3(.13f, .05f, .05f), knot + new Vector3(.11f, -.07f, .03f), .016f, .03f),
+            Limb(knot, knot + new Vector3(-.07f, -.2f, .02f), .016f, .028f), Limb(knot, knot + new Vector3(.03f, -.23f, .03f), .016f, .028f)]);
     }
 }
