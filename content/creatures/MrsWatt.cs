@@ -208,7 +208,7 @@ public static class MrsWatt
             Calls = "A - A - A4", Stays = Nearby.Cools, Hums = "A4 A4 - A2 - A6 -2", Beat = .3f, Cry = Screams.Burst
         },
         Tread = Treads.Palms,
-        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 6.2f },
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 5.85f },
         Temper = new()
         {
             Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .1f, Vague = 6, Doubts = .8f,

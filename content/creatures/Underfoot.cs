@@ -287,10 +287,10 @@ public static class Underfoot
             Calls = "A - A - A - E - E7", Stays = Nearby.Settles, Hums = "A - - A - - -4", Beat = .5f, Cry = Screams.Beaten
         },
         Tread = Treads.Beaten,
-        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.6f },
+        Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.4f },
         Temper = new()
         {
-            Sight = 12, SureSight = 10, View = 360, Hearing = 9, Patience = 4, Rage = .3f, Touches = 1.2f, Vague = 14, Doubts = .9f,
+            Sight = 12, SureSight = 10, View = 360, Hearing = 9, Patience = 4, Rage = .22f, Touches = 1.2f, Vague = 17, Doubts = .9f,
             Notices = static him => him.Speed > 4.5f,
         },
     };

@@ -20,7 +20,7 @@ public sealed class ByTurns : Bearing
     const float Takes = .58f, Eyes = 1.4f;
 
     /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
-    const float Holds = 22, Frays = .75f, Held = .04f;
+    const float Holds = 30, Frays = .75f, Held = .04f;
 
     /// <summary>How many times that makes them calmer.</summary>
     const int Calms = 4;
