@@ -103,7 +103,7 @@ public static class Gaggle
                 new("Neck") { Angles = [(0, upperOut), (.3f, upperOut + new Vector3(34, 0, 0)), (1.1f, upperOut + new Vector3(28, 8, 0)), (1.4f, upperOut)] },
                 new("Throat") { Angles = [(0, lowerBack), (1.4f, lowerBack)] },
                 new("Head") { Angles = [(0, handUp), (.3f, new(-30, 0, 6)), (.75f, new(-22, 0, -24)), (1.1f, new(-28, 0, 4)), (1.4f, handUp)] },
-                Fingers((0, 0), (.35f, 38), (.5f, 8), (.75f, 44), (1.15f, 34), (1.4f, 0)),
+                Fingers((0, 0), (.35f, 24), (.5f, 4), (.75f, 28), (1.15f, 20), (1.4f, 0)),
                 Thumb((0, 0), (.35f, 50), (.5f, 16), (.75f, 58), (1.15f, 44), (1.4f, 0)),
             ],
         }.On(bones),
@@ -189,7 +189,7 @@ public static class Gaggle
     };
 
     /// <summary>Arms that have been out in all weathers, and he who looks out of them is of the same.</summary>
-    static Clay Bare => new(new(.5f, .48f, .42f)) { Wet = .12f, Glow = .22f, Spots = new(.15f, .12f, .09f, .7f), SpotSize = .07f };
+    static Clay Bare => new(new(.5f, .48f, .42f)) { Wet = .12f, Glow = .3f, Spots = new(.15f, .12f, .09f, .7f), SpotSize = .07f };
 
     /// <summary>The same, on what is smaller.</summary>
     static Clay Fine => Bare with { Spots = new(.2f, .16f, .12f, .5f), SpotSize = .3f };
