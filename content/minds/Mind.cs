@@ -258,8 +258,8 @@ public class Mind : Behaviour
     /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
     const float Blocked = 10, Nowhere = 1, Beside = 5;
 
-    /// <summary>Seconds between two looks for another place to come from.</summary>
-    const float LooksForWay = 1;
+    /// <summary>Seconds between two looks for another place to come from; metres ahead and up by which it is helped over what is in its way.</summary>
+    const float LooksForWay = 1, Step = .25f, Lift = .06f;
 
     /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>
     const float Announced = 90, Loudly = 5, Carries = .6f;
@@ -270,7 +270,7 @@ public class Mind : Behaviour
 
     readonly NavPath way = new();
     Vector3 stood;
-    float stoodFrom;
+    float looksForWay;
 
     float forgives, looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
     int fooled, putOff;
@@ -349,8 +349,13 @@ public class Mind : Behaviour
     {
         // a door on its rope holds it by right
         bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot && Share > Held;
-        if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, stoodFrom) = (Transform.Position, Time.Now);
-        else if (Time.Now > stoodFrom + Blocked && !Vanish()) stoodFrom += LooksForWay;
+        if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, looksForWay) = (Transform.Position, Time.Now + Blocked);
+        if (Time.Now < looksForWay) return;
+
+        looksForWay = Time.Now + LooksForWay;
+        // before his eyes it only gets over whatever its feet were caught in
+        if (!Vanish() && NavMesh.FindPath(Transform.Position, Player.Transform.Position, NavMesh.AllAreas, way) && way.Corners.Length > 1)
+            Transform.Position += (way.Corners[1] - Transform.Position).WithY(0).Normalized * Step + new Vector3(0, Lift, 0);
     }
 
     /// <summary>Whether he does anything at all.</summary>
