@@ -264,18 +264,17 @@ public class Mind : Behaviour
     /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>
     const float Announced = 90, Loudly = 5, Carries = .6f;
 
-    SoundSource mouth;
     /// <summary>The share of its pace below which its body holds it back.</summary>
     const float Held = .1f;
 
     readonly NavPath way = new();
-    Vector3 stood;
+    SoundSource mouth;
+    Vector3 stood, looked;
     float looksForWay;
 
     float forgives, looksAgain, bright, brightUntil, hunts, findsAgain, goesOff, tiresAt, spared, provoked, chasedAt;
     int fooled, putOff;
     bool isTiring, hasGone;
-    Vector3 looked;
 
     protected override void OnStart()
     {
@@ -354,7 +353,8 @@ public class Mind : Behaviour
 
         looksForWay = Time.Now + LooksForWay;
         // before his eyes it only gets over whatever its feet were caught in
-        if (!Vanish() && NavMesh.FindPath(Transform.Position, Player.Transform.Position, NavMesh.AllAreas, way) && way.Corners.Length > 1)
+        if (!Vanish() && Get<Pursuit>().IsGoing && NavMesh.FindPath(Transform.Position, Player.Transform.Position, NavMesh.AllAreas, way)
+            && way.Corners.Length > 1)
             Transform.Position += (way.Corners[1] - Transform.Position).WithY(0).Normalized * Step + new Vector3(0, Lift, 0);
     }
 

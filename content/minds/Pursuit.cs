@@ -28,6 +28,9 @@ public class Pursuit : Behaviour
     Stooping back;
     float pace, going, stood;
 
+    /// <summary>It means to get on, and nothing that he does keeps it from that.</summary>
+    public bool IsGoing => going > Doubtful;
+
     protected override void OnStart()
     {
         body = Get<playerController>();

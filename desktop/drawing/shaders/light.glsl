@@ -37,9 +37,7 @@ float shadow(vec3 beam, vec4 side, int first, vec2 depths, vec3 fromLight, vec2 
     p = isClose ? close : p;
     layer += isClose ? 1.0 : 0.0;
     vec2 on = p * 0.5 + 0.5;
-#ifdef IN_AIR
-    float lit = texture(shadowMaps, vec4(on, layer, depth));
-#elif defined(AFAR)
+#if defined(IN_AIR) || defined(AFAR)
     float lit = texture(shadowMaps, vec4(on, layer, depth));
 #elif !defined(CARD)
     // four pixels have the same shadow, see world.frag: a ragged edge would be coarse, so it is soft
