@@ -7,13 +7,13 @@ public static class Subtenant
 {
     const float Long = .86f, Wide = .4f, Deep = .47f;
 
-    static readonly (float X, float Z)[] arms = [(-.22f, .3f), (-.6f, .27f), (-.22f, -.3f), (-.6f, -.27f)];
+    static readonly (float X, float Z)[] arms = [(-.4f, .3f), (-.7f, .25f), (-.22f, -.3f), (-.6f, -.27f)];
 
     static readonly Skeleton bones = new("The Subtenant",
     [
         new("Frame", null, new(0, .4f, 0), new(0, .4f, .3f)), // both are made above their places: what touches there would be one
         new("Bath", "Frame", new(0, 1.6f, 0), new(0, 1.6f + Deep, 0)),
-        new("Head", "Bath", new(0, 3.2f, 0), new(0, 3.46f, 0)), new("Jaw", "Head", new(0, 3.23f, .02f), new(0, 3.2f, .12f)),
+        new("Head", "Bath", new(0, 3.2f, 0), new(0, 3.55f, 0)), new("Jaw", "Head", new(0, 3.24f, .03f), new(0, 3.2f, .16f)),
         new("Plug", "Head", new(0, 3.23f, .6f), new(0, 3.23f, .7f)),
         .. Enumerable.Range(0, 4).SelectMany(Arm),
     ]);
@@ -30,12 +30,15 @@ public static class Subtenant
     }
 
     /// <summary>Where he lies, from the middle of the rim, and the plug from his neck.</summary>
-    static readonly Vector3 lies = new(0, .24f, -.12f), plugged = new(0, .07f, .13f), swallowed = new(0, .1f, 0);
+    static readonly Vector3 lies = new(0, .15f, -.12f), plugged = new(0, .07f, .13f), swallowed = new(0, .1f, 0);
 
     static (float, Vector3)[] Stays(Vector3 place) => [(0, place), (Rhythm.Length * 2, place)];
 
+    /// <summary>While he goes, his chin hangs out before the rim: it has teeth all along it.</summary>
+    static readonly Vector3 peers = new(0, -.27f, .3f);
+
     static IEnumerable<ObjectTrack> Rests() =>
-        [new("Head") { Position = Stays(lies), Angles = Stays(new(90, 0, 0)) }, new("Plug") { Position = Stays(plugged) }];
+        [new("Head") { Position = Stays(peers), Angles = Stays(new(-6, 0, 0)) }, new("Plug") { Position = Stays(swallowed) }];
 
     /// <summary>The rim comes down around one, and out of the water he rises.</summary>
     static Ending Rises(string name, Vector3 tips, Vector3 head, float unplugs) => _ => new ObjectClip(name, Rhythm.Length)
@@ -127,11 +130,12 @@ public static class Subtenant
 
     static readonly Beast beast = new("The Subtenant")
     {
-        Skeleton = bones, Weight = 130, Wide = .8f,
+        Skeleton = bones, Weight = 130, Wide = .8f, Form = new Raises(("Bath", 24)),
         Stand = new ObjectClip("Slop", 3.4f)
         {
             Loops = true,
-            Tracks = [.. Rests(), Tips(3.4f, (0, new(3, 0, 2)), (.9f, new(-3, 0, -3)), (1.7f, new(2, 0, -1)), (2.6f, new(-2, 0, 3)), (3.4f, new(3, 0, 2)))],
+            Tracks = [.. Rests(),
+                Tips(3.4f, (0, new(-15, 0, 2)), (.9f, new(-21, 0, -3)), (1.7f, new(-16, 0, -1)), (2.6f, new(-20, 0, 3)), (3.4f, new(-15, 0, 2)))],
         }.On(bones),
         // he looks out from under the rim
         Greet = new ObjectClip("Lift The Rim", 1.5f)
@@ -245,13 +249,13 @@ public static class Subtenant
     /// <summary>He has grown as wide as what he lies in, and his mouth as wide as he.</summary>
     static void Somebody(Sculpture body)
     {
-        var head = body.At("Head").In(.26f);
+        var head = body.At("Head").In(.35f);
         Clay skin = new(new(.4f, .37f, .3f))
         {
             Blend = .1f, Wet = .7f, Glow = .07f, Relief = .022f, Grain = new(.05f, .16f, .05f), Folds = .5f, Spots = new(.17f, .17f, .13f, .75f),
                 SpotSize = .13f
         };
-        Clay pale = skin with { Color = new(.64f, .58f, .5f), Spots = new(.45f, .4f, .34f, .5f) };
+        Clay pale = skin with { Color = new(.5f, .47f, .39f), Spots = new(.3f, .29f, .23f, .7f) };
         head.Add(skin, Ball(new(0, .5f, -.05f), new Vector3(1.12f, .34f, .5f)), Ball(new(0, .66f, -.2f), new Vector3(.8f, .3f, .5f)));
         head.On("Jaw").Add(pale, Ball(new(0, .12f, .0f), new Vector3(1.06f, .22f, .48f)));
         head.BothSides(side =>
@@ -301,7 +305,7 @@ public static class Subtenant
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.15f,
         Proportions = new() { Size = .7f },
-        Face = new(Bone.Head, new(0, .12f, .1f), .34f),
+        Face = new(Bone.Head, new(0, .16f, .13f), .46f),
         Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
         Kills =
         [
@@ -310,17 +314,17 @@ public static class Subtenant
             {
                 Jolt = new() { From = 1.6f },
                 Begins = 3, Ends = .9f, Light = new(.6f, 1, .8f), LitFrom = new(.3f, .4f, 0), Air = (new(.05f, .14f, .11f), .9f),
-                Then = new(.85f, new(Bone.Head, new(0, .09f, .12f), .26f)) { Unseen = true }
+                Then = new(.85f, new(Bone.Head, new(0, .12f, .16f), .35f)) { Unseen = true }
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, looksOut)
             {
                 Jolt = new() { Aside = .4f },
-                Shows = new(Bone.Head, new(0, .12f, .1f), .46f), Begins = 2.4f, Ends = .9f, Light = new(.8f, .9f, .86f), Rears = true
+                Shows = new(Bone.Head, new(0, .16f, .13f), .56f), Begins = 2.4f, Ends = .9f, Light = new(.8f, .9f, .86f), Rears = true
             },
             new(Catch.Anywhere, bathes)
             {
                 Jolt = new() { Cocks = 26 },
-                Shows = new(Bone.Head, new(0, .12f, .1f), .32f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Rears = true,
+                Shows = new(Bone.Head, new(0, .16f, .13f), .42f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Rears = true,
                 Air = (new(.02f, .02f, .016f), .6f)
             },
         ],
