@@ -53,35 +53,28 @@ public static partial class Clips
         Over(Prowls.Bearer.Posture, 24, Prowls.Lit) with { Jaw = 40 }, 16,
         after: Over(Prowls.Bearer.Posture, 26, Prowls.Lit) with { Jaw = 98 }, at: .8f);
 
-    /// <summary>Takes hold of somebody's pillow on both sides, when he has been laid on the cloth.</summary>
-    public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered, Prowls.Offered), (.5f, Taking(44, 0), Prowls.Offered),
-        (.75f, Beside, Taking(44, 0)), (1.1f, Beside, Beside));
+    /// <summary>Holds somebody's head to the dish.</summary>
+    public static readonly Ending LayDown = Waits(0, (0, Prowls.Offered), (.5f, Prowls.Offered), (.75f, Beckoning(-24, 118)), (1.3f, Beckoning(-24, 118)),
+        (1.42f, Beckoning(-34, 124)));
 
-    /// <summary>Both gloves are before somebody's eyes, and then they aren't. He has had his guess.</summary>
-    public static readonly Ending GuessWho = Waits(4, (0, Blinding, Blinding), (.3f, Blinding, Blinding), (.42f, Taking(44, 0), Taking(44, 0)),
-        (.7f, Taking(44, 0), Taking(44, 0)), (.9f, Taking(44, 0), Beside), (1.2f, Beside, Beside));
-
-    /// <summary>Up from either side, and over the top.</summary>
-    static Arm Beside => new() { Forward = 82, Twist = 32, Elbow = 84, Spread = 12, Claw = .3f };
+    /// <summary>A glove is before somebody's eyes, and then it isn't. He has had his guess.</summary>
+    public static readonly Ending GuessWho = Waits(4, (0, Blinding), (.3f, Blinding), (.42f, Beckoning(30, 60)), (1.1f, Beckoning(30, 60)),
+        (1.2f, Beckoning(-24, 118)));
 
     static Arm Blinding => new() { Forward = 112, Twist = 84, Elbow = 84, Spread = 8 };
 
-    /// <summary>Takes somebody by the head, with both hands, as one takes a dish.</summary>
-    public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered, Prowls.Offered), (.24f, Prowls.Offered, Prowls.Offered),
-        (.42f, Taking(44, 10), Taking(44, 10)),
-        (1, Taking(40, 16), Taking(40, 16)), (1.2f, Taking(12, 62), Taking(12, 62)), (1.6f, Taking(12, 66), Taking(12, 66)));
+    /// <summary>Asks somebody nearer, and takes him by the head when he doesn't come.</summary>
+    public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered), (.24f, Prowls.Offered), (.42f, Beckoning(44, 104)), (1, Beckoning(40, 104)),
+        (1.16f, Beckoning(-24, 118)), (1.6f, Beckoning(-30, 120)));
 
-    /// <summary>He stands like a table, and only his arms move.</summary>
-    static Ending Waits(float bend, params (float At, Arm Left, Arm Right)[] arms) => _ => new Movement("Wait On Him", Rhythm.Length)
+    /// <summary>He stands like a table, and only the arm that carries nothing moves.</summary>
+    static Ending Waits(float bend, params (float At, Arm Free)[] arms) => _ => new Movement("Wait On Him", Rhythm.Length)
     {
         Loose = .1f, Life = new() { Depth = 0, Shiver = .3f },
-        Keys = [.. arms.Select(key => new Key(key.At, Prowls.Attend.Posture with { Waist = new(bend, 0, 0), LeftArm = key.Left, RightArm = key.Right }))],
+        Keys = [.. arms.Select(key => new Key(key.At, Prowls.Attend.Posture with { Waist = new(bend, 0, 0), RightArm = key.Free }))],
     };
 
-    static Arm Taking(float apart, float inwards) => new()
-    {
-        Out = apart, Forward = 104, Twist = inwards, Elbow = 50, Palm = 10, Curl = .1f, Claw = .3f, Spread = 14
-    };
+    static Arm Beckoning(float apart, float high) => new() { Out = apart, Forward = high, Elbow = 24, Palm = 10, Curl = .1f, Claw = .3f, Spread = 14 };
 
     /// <summary>Sets it down before somebody, as one who has been told to deliver it.</summary>
     public static readonly Ending Deliver = Last("Deliver", Delivered(-4, 0), Delivered(5, 0), 0, .5f, Delivered(-10, 0), Delivered(9, -7));

@@ -72,10 +72,13 @@ public sealed class Lifting(Bone bone, Vector3 joint, float opens) : Stirring(bo
     const float Jumps = 5, Each = 2.3f, Fast = 4;
 
     /// <summary>Degrees by which it is taken off at the end, and the seconds in which that is done.</summary>
-    const float Wide = 112, Begins = .3f, Takes = .3f;
+    const float Wide = 46, Begins = .3f, Takes = .3f;
 
-    public override (Vector3, Quaternion)? Show(float passed) =>
-        (default, Quaternion.About(Vector3.UnitX, -lifted - (Wide - lifted) * Maths.SmoothStep((passed - Begins) / Takes)));
+    /// <summary>When it is put on again, over whoever is there.</summary>
+    const float Shuts = 1.66f, Falls = .1f;
+
+    public override (Vector3, Quaternion)? Show(float passed) => (default, Quaternion.About(Vector3.UnitX,
+        (-lifted - (Wide - lifted) * Maths.SmoothStep((passed - Begins) / Takes)) * (1 - Maths.SmoothStep((passed - Shuts) / Falls))));
 
     float lifted, gone;
     Vector3 place;
