@@ -75,12 +75,15 @@ sealed unsafe class Painter : IPainter
     }
 
     /// <summary>To be called before anything is drawn into the window, but no earlier: a processor may still be painting the last picture.</summary>
-    void OpenWindow()
+    /// <param name="covered">Whether what is drawn next leaves nothing of it free: a processor takes long to clear it.</param>
+    void OpenWindow(bool covered = false)
     {
         if (isWindowOpen) return;
 
         isWindowOpen = true;
         ShowLast?.Invoke();
+        if (covered) return;
+
         Gl.BindFramebuffer(Gl.Frame, 0);
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
@@ -122,7 +125,7 @@ sealed unsafe class Painter : IPainter
         if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
         lamps.Pack(ref frame);
         Costs.After("shadows");
-        if (camera.Target == null) OpenWindow();
+        if (camera.Target == null) OpenWindow(camera.Backdrop != Backdrop.Nothing && area == new Rect(0, 0, Screen.Width, Screen.Height));
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);

@@ -10,7 +10,7 @@ uniform sampler2D depths;
 #ifdef CARD
 const int steps = 8;
 #else
-const int steps = 5;
+const int steps = 4;
 #endif
 
 float distanceAt(vec2 where)
@@ -25,14 +25,13 @@ vec3 placeAt(vec2 where)
     return (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * distanceAt(where);
 }
 
-// From where to where a way leads through a lamp's cone of light, so that no step is wasted beside it.
-vec2 inCone(Light lamp, vec3 way, vec2 part)
+// From where to where a way leads through the cone of light of a lamp that it begins beside, so that no step is wasted beside it.
+vec2 inCone(vec3 from, vec4 beam, vec3 way, vec2 part)
 {
-    float edge = lamp.beam.w, along = dot(way, lamp.beam.xyz);
+    float edge = beam.w, along = dot(way, beam.xyz);
     if (edge < 0.05) return part;
 
-    vec3 from = eye.xyz - lamp.place.xyz;
-    float front = dot(from, lamp.beam.xyz), square = edge * edge;
+    float front = dot(from, beam.xyz), square = edge * edge;
     float a = along * along - square, b = along * front - square * dot(way, from), c = front * front - square * dot(from, from), root = b * b - a * c;
     if (abs(a) < 1e-4) return part;
     if (root <= 0.0) return a < 0.0 ? vec2(0) : part;
@@ -46,19 +45,30 @@ vec2 inCone(Light lamp, vec3 way, vec2 part)
 }
 
 // Where the way through the light of the next lamp whose beam shows begins, and how long it is; 0 when there is none.
-vec2 nextBeam(inout int next, vec3 way, float far)
+vec2 nextBeam(inout uint next, vec3 way, float far)
 {
     vec2 part;
     do
     {
-        vec4 place = lights[next].place;
+        vec4 place = lampPart(next, 0);
         vec3 to = place.xyz - eye.xyz;
         float middle = dot(to, way), reached = sqrt(max(place.w * place.w - dot(to, to) + middle * middle, 0.0));
-        part = inCone(lights[next], way, vec2(max(middle - reached, 0.0), min(middle + reached, far)));
-        part.y = next < int(clusters.w) ? max(part.y - part.x, 0.0) : 0.0;
+        part = inCone(-to, lampPart(next, 2), way, vec2(max(middle - reached, 0.0), min(middle + reached, far)));
+        part.y = next < uint(clusters.w) ? max(part.y - part.x, 0.0) : 0.0;
         next++;
-    } while (part.y == 0.0 && next < int(clusters.w));
+    } while (part.y == 0.0 && next < uint(clusters.w));
     return part;
+}
+
+const float radius = 0.55;
+
+// How much of a surface's light is hidden by what is seen a little beside it.
+float hides(vec2 aside, vec3 here, vec3 n, float z)
+{
+    vec3 there = placeAt(at + aside), to = there - here;
+    float way = dot(to, to);
+    // slits right before the eye are in no corner with what is seen through them
+    return step(0.16, dot(there, ahead.xyz)) * max(dot(to, n) - 0.003 * z - 0.01, 0.0) * inversesqrt(way + 0.0004) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
 }
 
 void main()
@@ -72,26 +82,29 @@ void main()
     vec3 u = placeAt(at + vec2(0, pixel.y)) - here, d = here - placeAt(at - vec2(0, pixel.y));
     vec3 n = normalize(cross(dot(u, u) < dot(d, d) ? u : d, dot(r, r) < dot(l, l) ? r : l));
     float z = dot(here, ahead.xyz), hidden = 0.0;
-    const float radius = 0.55;
     vec2 spread = min(radius / (z * vec2(length(right.xyz), length(up.xyz))) * 0.5, vec2(0.2));
-    for (int i = 0; i < 8; i++)
-    {
-        float turn = (float(i) + dither) * 2.399963, outer = sqrt((float(i) + 0.5) / 8.0);
-        vec3 there = placeAt(at + vec2(cos(turn), sin(turn)) * spread * outer), to = there - here;
-        float way = dot(to, to);
-        // slits right before the eye are in no corner with what is seen through them
-        hidden += step(0.16, dot(there, ahead.xyz)) * max(dot(to, n) - 0.003 * z - 0.01, 0.0) * inversesqrt(way + 0.0004) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
-    }
+    // eight places in a spiral, another way round in each pixel; one by one, since a processor takes longer for a loop
+    vec2 turned = vec2(cos(dither * 2.4), sin(dither * 2.4));
+    mat2 on = mat2(turned * spread, vec2(-turned.y, turned.x) * spread);
+    hidden += hides(on * vec2(0.250, 0.000), here, n, z);
+    hidden += hides(on * vec2(-0.319, 0.292), here, n, z);
+    hidden += hides(on * vec2(0.049, -0.557), here, n, z);
+    hidden += hides(on * vec2(0.402, 0.525), here, n, z);
+    hidden += hides(on * vec2(-0.739, -0.131), here, n, z);
+    hidden += hides(on * vec2(0.700, -0.445), here, n, z);
+    hidden += hides(on * vec2(-0.234, 0.870), here, n, z);
+    hidden += hides(on * vec2(-0.446, -0.859), here, n, z);
     float open = clamp(1.0 - hidden * 0.3, 0.0, 1.0);
 
     vec3 beams = vec3(0);
     float far = length(here);
     vec3 way = here / far;
-    int next = 0;
+    uint next = 0u;
     vec2 part = nextBeam(next, way, far);
     do
     {
-        Light lamp = lights[next - 1];
+        uint id = next - 1u;
+        Light lamp = Light(lampPart(id, 0), lampPart(id, 1), lampPart(id, 2), lampPart(id, 3), lampPart(id, 4), lampPart(id, 5), vec4(0), vec4(0));
         float each = part.y / float(steps), sum = 0.0;
         for (int s = 0; s < steps; s++)
         {

@@ -4,6 +4,11 @@ uniform sampler2DArrayShadow shadowMaps;
 
 #include "lamps.glsl"
 
+uniform samplerBuffer lamps;
+
+// Part of a lamp, in the order of Light. A processor finds it sooner on a picture than in a list, where it looks for each number by itself.
+vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }
+
 // Uneven from pixel to pixel, so that steps don't show.
 float uneven(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))); }
 

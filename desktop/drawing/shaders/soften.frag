@@ -15,19 +15,26 @@ float distanceAt(vec2 where)
     return 2.0 * along.z * along.w / (along.w + along.z - d * (along.w - along.z));
 }
 
+vec4 sum;
+float all = 1.0;
+
+// Adds what lies so many steps beside the pixel, unless it belongs to another thing. A loop would cost a processor more.
+void add(float steps, float here)
+{
+    vec2 where = at + along.xy * steps;
+    float weight = clamp(1.0 - abs(distanceAt(where) - here) / (here * 0.06), 0.0, 1.0);
+    sum += texture(picture, where) * weight;
+    all += weight;
+}
+
 void main()
 {
-    float here = distanceAt(at), all = 1.0;
-    vec4 sum = texture(picture, at);
-    for (int i = -2; i <= 2; i++)
-    {
-        if (i == 0) continue;
-
-        vec2 where = at + along.xy * float(i);
-        float weight = clamp(1.0 - abs(distanceAt(where) - here) / (here * 0.06), 0.0, 1.0);
-        sum += texture(picture, where) * weight;
-        all += weight;
-    }
+    float here = distanceAt(at);
+    sum = texture(picture, at);
+    add(-2.0, here);
+    add(-1.0, here);
+    add(1.0, here);
+    add(2.0, here);
     result = sum / all;
 #ifdef LAST
     // what shines spreads a little over all that lies around it

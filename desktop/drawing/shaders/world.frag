@@ -25,7 +25,6 @@ flat in vec3 patternY;
 uniform vec4 material[8];
 uniform sampler2DArray looks;
 uniform sampler2DArray slopes;
-uniform samplerBuffer lamps;
 uniform sampler2D stains;
 #ifdef TEXTURED
 uniform sampler2D picture;
@@ -137,9 +136,6 @@ vec4 reflected(vec3 from, vec3 way)
 #ifdef LIT
 // Two numbers of 16 bits, from 0 to 1.
 vec2 halves(float both) { return vec2(floatBitsToUint(both) & 65535u, floatBitsToUint(both) >> 16u) / 65535.0; }
-
-// Part of a lamp, in the order of Light. A processor finds it sooner on a picture than in a list, where it looks for each number by itself.
-vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }
 
 // How strongly the next lamp of the list shines, whichever way the surface's grain turns; 0 when nobody would see it.
 float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, out vec3 fromLamp, out vec3 cone, out vec4 brief)
