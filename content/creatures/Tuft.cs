@@ -2,7 +2,8 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A child who goes through floors as others go through water. She has her eyes where ankles are, and holds on to the edge.</summary>
+/// <summary>From afar, a tussock of dead grass. It is a child who goes through floors as others go through water, and what grows on her has hands.
+/// </summary>
 public static class Tuft
 {
     /// <summary>Metres from the floor to her crown, and from there down to her chin and to where her collar ends.</summary>
@@ -21,21 +22,15 @@ public static class Tuft
         new("Heap", null, heap, new(0, Crown, 0)), new("Head", "Heap", new(0, Crown - Size, 0), new(0, Crown, 0)),
         new("Jaw", "Head", new(0, Crown - Size + .2f, .05f), new(0, Crown - Chin, .3f)),
         new("Neck", "Head", new(0, Crown - Chin + .1f, -.06f), new(0, Crown - Whole, -.06f)),
-        new("Grip", "Heap", heap), new("Left Pigtail", "Heap", new(-.3f, Crown - .13f, -.05f), new(-.5f, Crown + .42f, -.14f)),
+        new("Left Tuft", "Heap", new(-.12f, Crown, -.05f), new(-.5f, Crown + .7f, -.12f)),
     ]);
 
     static (float, Vector3)[] Rests(float seconds, params (float At, float Up)[] heights) =>
         [(0, heap), .. heights.Select(static h => (h.At, heap + new Vector3(0, h.Up, 0))), (seconds, heap)];
 
-    /// <summary>Her hands stay on the edge, however far the rest of her has come up, and however it is tilted.</summary>
-    static ObjectTrack Grips(float tilt, params (float At, float Up)[] heights)
-    {
-        var back = Quaternion.Inverse(Quaternion.Euler(new(tilt, 0, 0)));
-        return new("Grip")
-        {
-            Position = [.. heights.Select(h => (h.At, back * new Vector3(0, -h.Up, 0)))], Angles = [(0, new(-tilt, 0, 0)), (Rhythm.Length, new(-tilt, 0, 0))]
-        };
-    }
+    /// <summary>All that grows on her crown bends over: degrees ahead, and to either side.</summary>
+    static IEnumerable<ObjectTrack> Bends(params (float At, float Ahead, float Apart)[] how) => ((int[])[-1, 1]).Select(side =>
+        new ObjectTrack(side < 0 ? "Left Tuft" : "Right Tuft") { Angles = [.. how.Select(key => (key.At, new Vector3(key.Ahead, 0, -side * key.Apart)))] });
 
     /// <summary>She comes up with her back to him, and there is more and more of her.</summary>
     static readonly Ending surfaces = static _ => new ObjectClip("Surface", Rhythm.Length)
@@ -48,7 +43,7 @@ public static class Tuft
                     (Rhythm.Length, heap + new Vector3(0, .68f, 0))],
                 Angles = [(0, new(0, 180, 0)), (Rhythm.Hush * .9f, new(0, 180, 0)), (Rhythm.Hush + .03f, default), (Rhythm.Length, default)]
             },
-            Grips(0, (0, 0), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush + .03f, .66f), (Rhythm.Length, .68f)),
+            .. Bends((0, 0, 0), (Rhythm.Hush, 0, 24), (.85f, 0, 24), (.95f, 60, 10), (Rhythm.Length, 66, 4)),
             new("Head") { Angles = [(0, default), (.5f, default), (.6f, new(0, 0, 14)), (1.3f, new(0, 0, 14)), (1.42f, new(0, 0, -14)),
                 (Rhythm.Length, new(0, 0, -14))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(16, 0, 0)), (1.1f, new(5, 0, 0)), (Rhythm.Length, new(16, 0, 0))] },
@@ -66,8 +61,7 @@ public static class Tuft
                     (Rhythm.Hush, new(0, .4f, 0)), (1.2f, new(0, .42f, 0)), (1.32f, new(0, .64f, 0)), (Rhythm.Length, new(0, .66f, 0))],
                 Angles = [(0, new(0, -30, 0)), (Rhythm.Hush * .5f, new(0, 20, 0)), (Rhythm.Hush, default), (Rhythm.Length, default)]
             },
-            // nobody saw those come
-            Grips(0, (0, .3f), (Rhythm.Hush * .9f, .3f), (Rhythm.Hush, .3f), (1.2f, .32f), (1.32f, .54f), (Rhythm.Length, .56f)),
+            .. Bends((0, 30, 0), (Rhythm.Hush, -10, 20), (1.2f, -10, 20), (1.32f, 74, 6), (Rhythm.Length, 80, 0)),
         ],
     }.On(bones);
 
@@ -81,7 +75,7 @@ public static class Tuft
                 Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low), (Rhythm.Length, heap + low * 1.1f)],
                 Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            Grips(-66, (0, -low.Y), (Rhythm.Hush * .8f, -low.Y), (Rhythm.Hush, low.Y), (Rhythm.Length, low.Y * 1.1f)),
+            .. Bends((0, 0, 0), (Rhythm.Hush, 0, 10), (.5f, 70, 30), (1, 74, 30), (1.12f, 104, -14), (Rhythm.Length, 114, -20)),
             // no collar: it goes on into the floor
             new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)),
@@ -92,7 +86,7 @@ public static class Tuft
 
     static readonly Beast beast = new("Tuft")
     {
-        Skeleton = bones, Weight = 9, Form = new Heaps(["Left Pigtail", "Right Pigtail"], Low, 1.8f, Whole, Whole - Chin),
+        Skeleton = bones, Weight = 9, Form = new Heaps(["Left Tuft", "Right Tuft"], Low, 1.8f, Whole, Whole - Chin),
         Legs = static () => new() { Legs = [] },
         // up to her lashes and down again
         Stand = new ObjectClip("Tread Water", 3)
@@ -116,97 +110,92 @@ public static class Tuft
 
     static void Body(Sculpture body)
     {
-        Clay skin = new(new(.58f, .55f, .48f)) { Blend = .06f, Wet = .25f, Spots = new(.36f, .37f, .34f, .6f), SpotSize = .12f, Glow = .12f };
-        // nobody has washed it since
-        Clay hair = new(new(.23f, .17f, .09f)) { Stuff = Stuff.Cloth, Blend = .014f, Glow = .05f, Spots = new(.1f, .07f, .035f, .75f), SpotSize = .11f };
+        Clay skin = new(new(.5f, .5f, .45f)) { Blend = .06f, Wet = .3f, Spots = new(.28f, .3f, .28f, .6f), SpotSize = .12f, Glow = .12f };
+        // it has been down there for years, and has gone on growing
+        Clay hair = new(new(.27f, .245f, .19f)) { Stuff = Stuff.Cloth, Blend = .01f, Wet = .15f, Glow = .05f, Spots = new(.1f, .085f, .065f, .7f),
+            SpotSize = .07f };
         var head = body.At("Head").In(Size);
         head.Skull(skin, 1.6f);
         head.BothSides(side => side.Add(skin with { Blend = .1f }, Ball(new(-.2f, .2f, .22f), new Vector3(.12f, .12f, .13f))));
         head.Add(skin with { Blend = .04f }, Ball(head.Front(0, .2f), new Vector3(.05f, .04f, .045f)));
-        head.BothSides(side => side.Eye(skin, new(new(.86f, .82f, .7f)) { Wet = 1, Glow = .34f, Spots = new(.6f, .25f, .2f, .6f), SpotSize = .02f },
-            new(new(.3f, .33f, .3f)) { Wet = 1, Glow = .1f }, .098f, 1.05f, .56f));
+        head.BothSides(side => side.Paint(new(new(.12f, .1f, .11f, .75f)) { Blend = .07f }, Ball(side.Front(-.15f, .43f), new Vector3(.13f, .1f, .1f))));
+        head.BothSides(side => side.Eye(skin with { Color = new(.24f, .21f, .2f) },
+            new(new(.8f, .76f, .64f)) { Wet = 1, Glow = .34f, Spots = new(.6f, .25f, .2f, .6f), SpotSize = .02f },
+            new(new(.2f, .22f, .2f)) { Wet = 1, Glow = .1f }, .092f, 1, .42f));
         Teeth(head);
-        var neck = body.At("Neck");
-        neck.Add(skin, Limb(new(0, .16f, 0), new(0, -.3f, 0), .13f, .14f));
-
-        // parted in the middle, and combed so hard that it hurts
-        head.Add(hair, Ball(new(0, .64f, -.07f), new Vector3(.42f, .4f, .5f)));
-        for (int i = 0; i < 9; i++)
+        body.At("Neck").Add(skin, Limb(new(0, .16f, 0), new(0, -.3f, 0), .13f, .14f));
+        Hair(head, hair);
+        body.BothSides(side =>
         {
-            float z = .36f - i * .1f, high = .64f + .4f * MathF.Sqrt(MathF.Max(.05f, 1 - (z + .07f) * (z + .07f) / .25f));
-            head.BothSides(side => side.Add(hair, Strand([new(-.025f, high, z), new(-.2f, high - .05f, z * .8f - .02f), new(-.34f, .84f, z * .45f - .04f)],
-                .036f, .03f)));
-        }
-        // wet, and too long for her to see well
-        for (int i = 0; i < 19; i++)
-        {
-            float turn = (i - 9) * .145f, x = MathF.Sin(turn) * .43f, z = MathF.Cos(turn) * .47f - .07f, low = .58f - .07f * (i * 7 % 5);
-            if (MathF.Abs(MathF.Abs(i - 9) - 3.5f) < 1) low = MathF.Max(low, .5f);
-            head.Add(hair with { Blend = .008f },
-                Strand([new(x * .8f, .86f, z * .8f), new(x, .7f, z), new(x * 1.03f, (.7f + low) / 2, z + .015f),
-                    new(x * (1 + .04f * (i % 3)), low, z + .012f)],
-                    .037f, .012f));
-        }
-        // what hangs down behind floats
-        for (int i = 0; i < 25; i++)
-        {
-            float turn = MathF.PI + (i - 12) * .118f, x = MathF.Sin(turn), z = MathF.Cos(turn), far = .56f + .09f * (i % 3);
-            head.Add(hair with { Blend = .012f }, Strand([new(x * .3f, .98f, z * .34f - .07f), new(x * .42f, .7f, z * .48f - .07f),
-                new(x * .46f, .38f, z * .52f - .07f), new(x * far, .3f, z * far - .07f)], .034f, .009f));
-        }
-        head.Paint(skin with { Blend = .01f }, Strand([new(0, .93f, .3f), new(0, 1.03f, .1f), new(0, 1.05f, -.1f), new(0, 1, -.3f)], .022f, .022f));
-        body.BothSides(side => Pigtail(side.At("Left Pigtail"), hair));
-        body.BothSides(side => Holds(side.At("Grip").From(-heap).Finely(), skin));
+            for (int i = 0; i < Arms; i++) Arm(side.On("Left Tuft").From(new(0, Crown, -.05f)), skin, hair, i);
+        });
     }
 
-    /// <summary>On to the floor, as others do to the rim of a pool.</summary>
-    static void Holds(Place floor, Clay skin)
+    /// <summary>On each side.</summary>
+    const int Arms = 5;
+
+    static void Hair(Place head, Clay hair)
     {
-        Clay wet = skin with { Color = new(.5f, .45f, .4f), Blend = .02f, Spots = new(.24f, .2f, .18f, .6f), SpotSize = .05f },
-            nail = new(new(.1f, .06f, .05f)) { Blend = .002f };
-        // as far out of the floor as her elbow
-        Vector3 palm = new(-.58f, .035f, .28f);
-        floor.Add(wet, [.. Strand([new(-.76f, -.42f, .02f), new(-.76f, .02f, .03f), new(-.72f, .1f, .1f), palm], .075f, .058f),
-            Ball(palm, new Vector3(.125f, .06f, .085f))]);
-        for (int i = 0; i < 4; i++)
+        Vector3 middle = new(0, .62f, -.06f), wide = new(.4f, .41f, .48f);
+        head.Add(hair, Ball(middle, wide));
+        const int strands = 40;
+        for (int i = 0; i < strands; i++)
         {
-            float x = palm.X + (i - 1.5f) * .072f, far = .27f - .026f * MathF.Abs(i - 1.4f);
-            floor.Add(wet with { Blend = .006f }, Strand([new(x, .035f, .32f), new(x, .1f, .37f), new(x - .006f, .085f, .32f + far * .6f),
-                new(x - .014f, .014f, .32f + far)], .034f, .022f));
-            floor.Add(nail, Ball(new(x - .014f, .034f, .327f + far), new Vector3(.018f, .008f, .02f)));
+            float turn = (i + .5f) * MathF.Tau / strands, ahead = MathF.Cos(turn), low = ahead > .62f ? .1f : -1.1f;
+            Vector3 hem = new(MathF.Sin(turn), low, ahead), from = new(MathF.Sign(hem.X) * .1f, 1, ahead * .7f);
+            var points = new Vector3[7];
+            for (int k = 0; k < points.Length; k++)
+                points[k] = middle + Vector3.Lerp(from, hem, k / 6f).Normalized * (wide + new Vector3(.012f * (i % 3)));
+            head.Add(hair, Strand(points, .032f, ahead > .62f ? .014f : .036f));
         }
+        // too long for her to see well
+        for (int i = 0; i < 21; i++)
+        {
+            float x = (i - 10) * .036f, low = MathF.Abs(MathF.Abs(x) - .15f) < .1f ? .57f - .02f * (i % 3) : .5f - .09f * (i * 7 % 5);
+            var points = new Vector3[6];
+            for (int k = 0; k < points.Length; k++)
+            {
+                float y = float.Lerp(.74f, low, k / 5f);
+                points[k] = head.Front(x + .012f * MathF.Sin(k * 1.1f + i * 2), y) + new Vector3(0, 0, .004f);
+            }
+            head.Add(hair with { Blend = .006f }, Strand(points, .024f, .004f));
+        }
+        head.Paint(new(new(.4f, .39f, .34f)) { Blend = .008f }, Strand([new(0, .93f, .36f), new(0, 1.04f, .14f), new(0, 1.06f, -.1f), new(0, 1, -.36f)],
+            .016f, .016f));
     }
 
-    /// <summary>Straight up, as nobody's hair grows, with a bow that can be seen from the other end of a hall.</summary>
-    static void Pigtail(Place root, Clay hair)
+    /// <summary>Thin as reeds, and each with a hand that feels about.</summary>
+    /// <param name="crown">Between all of them.</param>
+    static void Arm(Place crown, Clay skin, Clay hair, int which)
     {
-        Vector3 tip = root.Tip("Left Pigtail"), along = tip.Normalized, aside = Vector3.Cross(along, Vector3.UnitZ).Normalized;
-        for (int i = 0; i < 15; i++)
+        float number = which * 2 + (crown.IsRight ? 1 : 0), odd = MathF.Sin(number * 2.3f), half = .31f + .13f * MathF.Abs(odd);
+        Vector3 leans = new Vector3(-.2f - .26f * (which % 2), 1, (2 - which) * .23f).Normalized,
+            from = new(-.05f - .07f * (which % 2), .02f, (2 - which) * .055f),
+            elbow = from + leans * half, wrist = elbow + new Vector3(.24f * odd - .12f, 1,
+                leans.Z * .4f + .25f * MathF.Cos(number * 3.1f)).Normalized * half * .95f;
+        // as dark as the hair where it comes out of it
+        Clay arm = hair with { Color = hair.Color * .6f, Blend = .03f, Tip = new(.33f, .31f, .26f), Glow = .1f }, fore = skin with
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float far = .3f + .7f * i / 14, longer = 1 + .16f * (i * 5 % 4) - .22f * far;
-            Vector3 out_ = (aside * cos + Vector3.UnitZ * sin) * far;
-            root.Add(hair with { Blend = .01f, Tip = new(.13f, .09f, .06f) }, Strand([along * -.03f, along * .09f + out_ * .035f, tip * .5f + out_ * .1f,
-                tip * (.85f * longer) + out_ * .14f, tip * longer + out_ * .24f - along * .05f], .039f, .006f));
+            Color = new(.33f, .31f, .26f), Tip = new(.52f, .51f, .45f), Blend = .016f, Spots = new(.13f, .12f, .1f, .75f), SpotSize = .06f, Wet = .15f
+        };
+        var muscle = Vector3.Lerp(elbow, wrist, .3f);
+        crown.Add(arm, Limb(from, elbow, .034f, .02f));
+        crown.Add(fore, Limb(elbow, muscle, .021f, .026f), Limb(muscle, wrist, .026f, .015f), Ball(elbow, .025f));
+        Clay hand = fore with { Color = new(.6f, .59f, .52f), Tip = new(.34f, .31f, .27f), Glow = .3f },
+            nail = new(new(.07f, .06f, .05f)) { Blend = .002f };
+        var along = ((wrist - elbow).Normalized + new Vector3(-.3f * odd, 0, .4f * MathF.Cos(number * 1.7f))).Normalized;
+        Vector3 across = Vector3.Cross(along, Vector3.UnitZ).Normalized, ahead = Vector3.Cross(across, along), palm = wrist + along * .05f;
+        var close = crown.Finely();
+        close.Add(hand with { Blend = .012f }, Limb(wrist, palm, .016f, .03f), Ball(palm + along * .014f, .035f));
+        for (int i = 0; i < 5; i++)
+        {
+            float aside = (i - 2) * .36f, far = i == 0 ? .1f : .18f - .014f * MathF.Abs(i - 2.4f),
+                bent = .03f + .05f * MathF.Abs(MathF.Sin(number * 5 + i));
+            Vector3 finger = (along + across * aside).Normalized, root = palm + finger * .027f, joint = root + finger * far * .5f + ahead * .008f,
+                tip = joint + finger * far * .42f + ahead * bent;
+            close.Add(hand with { Blend = .004f }, Limb(root, joint, .013f, .0105f), Limb(joint, tip, .0115f, .007f), Ball(joint, .013f));
+            close.Add(nail, Limb(tip - ahead * .003f, tip + (tip - joint).Normalized * .01f, .0065f, .005f));
         }
-        // it was blue on the day when she went in, and ironed
-        Clay ribbon = new(new(.33f, .43f, .43f))
-        {
-            Stuff = Stuff.Cloth, Blend = .004f, Glow = .46f, Spots = new(.19f, .17f, .1f, .8f), SpotSize = .07f, Relief = .006f, Grain = new(.02f, .2f, .02f),
-            Folds = .8f
-        }, crease = ribbon with { Color = new(.08f, .11f, .12f), Glow = .1f };
-        var knot = along * .07f + new Vector3(0, 0, .06f);
-        root.Add(ribbon, Ring(along * .07f, .05f, .018f));
-        foreach (int way in (int[])[-1, 1])
-        {
-            Vector3 loop = knot + new Vector3(way * .28f, .06f + .025f * way, 0);
-            root.Add(ribbon, Cone(knot, loop, .034f, .125f, .008f).Wide(1, .28f));
-            for (int i = -1; i < 2; i++)
-                root.Paint(crease, Limb(knot + new Vector3(way * .03f, 0, .02f), loop + new Vector3(-way * (.06f + .03f * (i & 1)), i * .055f, .025f),
-                    .006f, .003f));
-            root.Add(ribbon, Cone(knot, knot + new Vector3(way * .13f, -.24f - .04f * way, .03f), .03f, .052f, .006f).Wide(1, .34f));
-        }
-        root.Add(ribbon with { Color = ribbon.Color * .8f }, Block(knot + new Vector3(0, 0, .012f), new(.055f, .075f, .05f), .014f));
     }
 
     /// <summary>She has kept all her milk teeth, and those of others.</summary>
@@ -239,11 +228,12 @@ public static class Tuft
                 Ends = 1.15f, LitFrom = new(-.8f, -.1f, .2f), Flares = true, Air = (new(.03f, .008f, .006f), .5f),
                 Then = new(1, new(Bone.Head, new(0, .47f, .4f), .3f)) { Unseen = true }
             },
-            // two bows come over the floor like fins, and her eyes after them
+            // what comes over the floor like reeds are hands
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cruises)
             {
                 Jolt = new() { From = 1.7f },
-                Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f), LitFrom = new(.3f, .2f, .5f),
+                Shows = new(Bone.Head, new(0, .47f, .4f), .36f), View = 70, Begins = 2.6f, Ends = .8f, Light = new(.6f, 1, .7f),
+                    LitFrom = new(.3f, .2f, .5f),
                 Air = (new(.01f, .03f, .02f), .5f), Then = new(.9f, new(Bone.Head, new(0, .06f, .36f), .42f)) { Takes = .14f }
             },
             // the floor has a mouth

@@ -58,8 +58,6 @@ public sealed class Heaping : Bearing
         Transform.Position += new Vector3(0, up * (1 - dived) - deep - dived * form.Low, 0);
         Animator.GetBone("Neck").LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find("Neck").Value)
             + new Vector3(0, MathF.Max(form.Neck - up, 0), 0);
-        // her hands stay on the floor
-        Animator.GetBone("Grip").LocalPosition = new(0, -up / size, 0);
         gone += goes.Length() * Time.FrameTime;
         if (gone > Heard)
         {
