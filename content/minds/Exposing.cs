@@ -35,7 +35,7 @@ public sealed class Exposing : Bearing
 
     protected override void Begin()
     {
-        Animator.GetBone(form.Lamp).SceneObject.Add(new SceneObject("Flash") { Position = new(0, .6f, .1f), Parts = [light] });
+        Animator.GetBone(form.Lamp).SceneObject.Add(new SceneObject("Flash") { Position = new(0, .34f, .1f), Parts = [light] });
         since = Chance.Range(0, form.Every / 2);
     }
 
