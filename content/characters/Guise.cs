@@ -35,7 +35,16 @@ public class Guise : Behaviour
     /// <summary>It lets itself down from however high a ceiling, to be seen.</summary>
     [RunTime] public bool StaysLow;
 
+    /// <summary>Metres from his way to which they get out of it, metres a second at which they do, those behind him at which he is past
+    /// one, and the least to anybody.</summary>
+    const float Clear = 1.5f, Parts = 6.5f, Past = .8f, Beak = 1.1f;
+
+    /// <summary>For whom several of them run apart, wherever the unseen one goes.</summary>
+    [RunTime] public Body PartsFor;
+
     readonly List<Vector3> way = [];
+    /// <summary>Where each of them would be if nobody ran among them, and how far from there it is.</summary>
+    Vector3[] filed = [], aside = [];
     Animator walker, shown;
     float ring;
     Body body;
@@ -115,6 +124,7 @@ public class Guise : Behaviour
             if (creature.Tread is { } tread) one.Get<LegWalk>().SetDown += (_, _) => Step(feet, tread);
         }
         for (int i = 1; i < bodies.Count; i++) bodies[i].Play(does, 0, Later(i));
+        (filed, aside) = ([.. bodies.Select(static one => one.Transform.Position)], new Vector3[bodies.Count]);
         high = Least;
         Go();
     }
@@ -183,6 +193,8 @@ public class Guise : Behaviour
             one.SceneObject.Tag = SceneObject.Tag;
             if (i == 0) Place(one, here, Transform.Rotation);
             else File(one, i);
+            filed[i] = one.Position;
+            if (bodies.Count > 1) RunApart(i);
         }
         if (bringsTo is { } face)
         {
@@ -200,8 +212,28 @@ public class Guise : Behaviour
         var ahead = (way[Math.Max(at - 3, 0)] - way[Math.Min(at + 3, way.Count - 1)]).WithY(0);
         var turn = ahead.LengthSquared() > .001f ? Quaternion.Look(ahead.Normalized) : one.Rotation;
         var place = way[at] + turn * new Vector3((i % 2 * 2 - 1) * Aside, 0, 0);
-        float share = Vector3.Distance(one.Position, place) > Left ? 1 : Maths.Approach(Follows, Time.FrameTime);
-        one.SetPose(Beside(way[at], Vector3.Lerp(one.Position, place, share)), Quaternion.Slerp(one.Rotation, turn, share));
+        float share = Vector3.Distance(filed[i], place) > Left ? 1 : Maths.Approach(Follows, Time.FrameTime);
+        one.SetPose(Beside(way[at], Vector3.Lerp(filed[i], place, share)), Quaternion.Slerp(one.Rotation, turn, share));
+    }
+
+    /// <summary>Out of the way of whoever runs among them.</summary>
+    void RunApart(int i)
+    {
+        var (place, wanted) = (filed[i], Vector3.Zero);
+        if (PartsFor?.Velocity.WithY(0) is { } runs && runs.Length() > 1)
+        {
+            var ahead = runs.Normalized;
+            var (from, side) = ((place - PartsFor.Transform.Position).WithY(0), Vector3.Cross(Vector3.UnitY, ahead));
+            float far = Vector3.Dot(from, side);
+            if (Vector3.Dot(from, ahead) > -Past && MathF.Abs(far) < Clear)
+                wanted = side * ((MathF.Abs(far) > .1f ? MathF.Sign(far) : i % 2 * 2 - 1) * Clear - far);
+        }
+        aside[i] = Vector3.MoveTowards(aside[i], wanted, Parts * Time.FrameTime);
+        var there = place + aside[i];
+        // he may turn round sooner than they run
+        if (PartsFor != null && (there - PartsFor.Transform.Position).WithY(0) is var off && off.Length() < Beak)
+            there += off.Normalized * (Beak - off.Length());
+        if (there != place) bodies[i].Transform.Position = Beside(place, there);
     }
 
     /// <summary>As far from their way as walls and door-posts leave room for one of several.</summary>

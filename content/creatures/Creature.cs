@@ -27,6 +27,8 @@ public sealed class Creature : DataAsset
     public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
     /// <summary>The top of what it carries, seen from the joint of its upper chest; it bows until that fits through a door.</summary>
     public Vector3 Load { get; init; }
+    /// <summary>Metres from its bones to its skin, at the height of somebody's eyes.</summary>
+    public float Thick { get; init; } = .14f;
     /// <summary>What of it comes late.</summary>
     public Hanging[] Hangs { get; init; } = [];
     /// <summary>What of it has a life of its own; made anew for each body.</summary>

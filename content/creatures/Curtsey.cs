@@ -8,7 +8,7 @@ public static class Curtsey
     public static readonly Creature Creature = new("Miss Curtsey")
     {
         Description = "She bows first. Be gone before she looks up, and not a sound.",
-        Portrait = .85f,
+        Thick = .24f, Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Receive, Walk = Prowls.Promenade, Chase = Prowls.Swoop, Greet = Clips.Bow,
         Attack = Clips.Caress, Rams = Clips.Insist, Hangs = [.. Hanging.Gown(swings: 1.1f, most: 32, air: 1, fades: .25f), new(Bone.Head, .9f, 9)],

@@ -10,7 +10,7 @@ public static class Hindsight
     public static readonly Creature Creature = new("Hindsight")
     {
         Description = "Walks away from you. Gets closer, but never while you watch.",
-        Rarity = RareType.Epic, Portrait = 1.7f,
+        Thick = .24f, Rarity = RareType.Epic, Portrait = 1.7f,
         Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight,
         Prowl = Prowls.Searching(Prowls.Retreat, Prowls.Flight, .68f) with { Speed = 1.86f, Cycle = .83f }, Greet = Clips.Farewell,
         Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .9f, 16)],

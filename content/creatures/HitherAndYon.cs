@@ -329,7 +329,7 @@ public static class HitherAndYon
     public static readonly Creature Creature = new("Hither and Yon")
     {
         Description = "One looks while the other comes. Out of her sight, both wait. Shut a door on their rope.",
-        Rarity = RareType.Epic,
+        Thick = .34f, Rarity = RareType.Epic,
         Beast = beast, Portrait = 2.5f,
         Face = new(Bone.Head, new(0, 0, .05f), .32f),
         Kills =

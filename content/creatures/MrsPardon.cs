@@ -246,7 +246,7 @@ public static class MrsPardon
     public static readonly Creature Creature = new("Mrs Pardon")
     {
         Description = "She asks only once. Don't answer: stand still.",
-        Beast = beast, Portrait = 1.4f,
+        Thick = .34f, Beast = beast, Portrait = 1.4f,
         Proportions = new() { Size = .95f },
         Face = new(Bone.Head, looksOut, .44f),
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Reach", Speed = 6 },

@@ -32,6 +32,7 @@ public static class Hunter
         character.Add(new CockedHead());
         character.Add(new Pursuit());
         character.Add(new Nearness());
+        character.Add(new Bulk());
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { Near = .02f, Enabled = false };

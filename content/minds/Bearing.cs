@@ -14,7 +14,7 @@ public abstract class Bearing : Behaviour
     protected Transform Walker => guise.Transform;
 
     /// <summary>Whoever runs into the unseen one is touched by it; else <see cref="Touches"/> says who is.</summary>
-    protected virtual bool IsSolid => true;
+    public virtual bool IsSolid => true;
 
     /// <summary>Somebody turns round to it, and is to see its face.</summary>
     protected bool IsFaced => Mind.Now is Seizes;
@@ -119,5 +119,11 @@ public abstract class Bearing : Behaviour
     /// <summary>In each frame, after its clips.</summary>
     protected abstract void Take();
 
-    protected virtual bool Touches(playerController somebody) => false;
+    public virtual bool Touches(playerController somebody) => false;
+
+    /// <summary>Whoever walks into it is in its hands at once; one may do something else with him first.</summary>
+    public virtual bool Catches(playerController somebody) => Touches(somebody);
+
+    /// <summary>He is below all that hangs, or above all that stands.</summary>
+    public virtual bool LetsPass(playerController somebody) => false;
 }

@@ -53,7 +53,7 @@ public sealed class ByTurns : Bearing
     float gone, holds = Holds, stopsAt, since, until, paired;
     int comes, behind, caught;
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     protected override void Begin() => joints = new Vector3[form.Pieces.Length + 1];
 
@@ -237,7 +237,7 @@ public sealed class ByTurns : Bearing
         return null;
     }
 
-    protected override bool Touches(playerController somebody)
+    public override bool Touches(playerController somebody)
     {
         foreach (var place in feet)
             if ((somebody.Transform.Position - place).WithY(0).Length() < Takes && MathF.Abs(somebody.Transform.Position.Y - place.Y) < 1.3f) return true;

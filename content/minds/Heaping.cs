@@ -37,7 +37,7 @@ public sealed class Heaping : Bearing
     /// <summary>Metres to which it reaches: whoever stands higher is out of it.</summary>
     public float Tall => high;
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     protected override void Begin() => high = grown = form.Low;
 
@@ -119,7 +119,7 @@ public sealed class Heaping : Bearing
         return (floor - feet).WithY(0).Length() < Beside && up < Storey ? up : 0;
     }
 
-    protected override bool Touches(playerController somebody)
+    public override bool Touches(playerController somebody)
     {
         var way = somebody.Transform.Position - Walker.Position;
         return way.Y < high && way.Y > -.6f && way.WithY(0).Length() < (above > .25f ? Grasps + Falls * high : Grasps);

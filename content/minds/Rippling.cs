@@ -37,7 +37,7 @@ public sealed class Rippling : Trailing
 
     protected override Lengthy Body => form;
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     protected override void Take()
     {
@@ -127,7 +127,10 @@ public sealed class Rippling : Trailing
 
     float Behind(int bone) => MathF.Max(Lengths.Take(bone).Sum() - Ripples.Rises * reared, 0);
 
-    protected override bool Touches(playerController somebody) => IsOn(somebody.Transform.Position, 0);
+    public override bool Touches(playerController somebody) => IsOn(somebody.Transform.Position, 0);
+
+    /// <summary>He stumbles first.</summary>
+    public override bool Catches(playerController somebody) => false;
 
     bool IsOn(Vector3 feet, float beside)
     {

@@ -39,7 +39,7 @@ public sealed class Seeping : Bearing
     float up, leans, gone, next, peeled;
     bool hasWall, isInReach;
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     /// <summary>How far out of the wall it gets by now.</summary>
     float Reach => form.Reach + Grows * MathF.Max(0, Mind.Minutes - Patient);
@@ -133,7 +133,7 @@ public sealed class Seeping : Bearing
         }
     }
 
-    protected override bool Touches(playerController somebody)
+    public override bool Touches(playerController somebody)
     {
         var him = somebody.Transform.Position;
         if (MathF.Abs(him.Y - Walker.Position.Y) > 1.4f) return false;

@@ -34,7 +34,7 @@ public sealed class Spanning : Bearing
     float low, swings, wind;
     bool isOver;
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     protected override void Begin() => (feet[0], feet[1]) = (Home(-1, default), Home(1, default));
 
@@ -120,10 +120,12 @@ public sealed class Spanning : Bearing
         }
     }
 
-    protected override bool Touches(playerController somebody)
+    public override bool LetsPass(playerController somebody) => somebody.crouching && low < 1;
+
+    public override bool Touches(playerController somebody)
     {
         Vector3 him = somebody.Transform.Position, way = (feet[1] - feet[0]).WithY(0);
-        if (MathF.Abs(him.Y - Walker.Position.Y) > 1.2f || somebody.crouching && low < 1) return false;
+        if (MathF.Abs(him.Y - Walker.Position.Y) > 1.2f || LetsPass(somebody)) return false;
 
         var nearest = feet[0] + way * Math.Clamp(Vector3.Dot(him - feet[0], way) / MathF.Max(way.LengthSquared(), .01f), 0, 1);
         // its posts step late, and the last step is too short for them

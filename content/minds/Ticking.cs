@@ -38,7 +38,7 @@ public sealed class Ticking : Bearing
     /// <summary>Seconds to the next beat.</summary>
     public float Until { get; private set; }
 
-    protected override bool IsSolid => false;
+    public override bool IsSolid => false;
 
     protected override void Begin() => from = to = Walker.Position;
 
@@ -86,7 +86,7 @@ public sealed class Ticking : Bearing
         }
     }
 
-    protected override bool Touches(playerController somebody)
+    public override bool Touches(playerController somebody)
     {
         var way = somebody.Transform.Position - Transform.Position;
         return MathF.Abs(way.Y) < 1.4f && way.WithY(0).Length() < Within;

@@ -166,6 +166,33 @@ public class EncounterTests : HuntToTheEnd
         Assert.InRange(sawIt, 1, 2.5f);
     }
 
+    [Theory, InlineData("Bundle", true), InlineData("Inchmeal", true), InlineData("Downbeat", true), InlineData("Pip", false)]
+    public void Whoever_walks_into_a_hunter_is_caught_on_its_first_visit_and_pushes_nobody_along_before(string name, bool hunts)
+    {
+        var player = Begin(School.Map, 1, name);
+        Scenes.Find<Blackout>().Enabled = false;
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var here = player.Transform.Position;
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < (hunts ? Wandering + 3 : 3); i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            Run(1);
+        }
+        var ahead = player.playerCameraTransform.Forward.WithY(0).Normalized;
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(here + ahead * 2);
+        Devices.Press(KeyCode.W);
+        float nearest = 10;
+        for (int i = 0; i < 90 && !player.isPlayerDead(); i++)
+        {
+            player.playerCameraTransform.Rotation = Quaternion.Look((hunter.Transform.Position - player.Transform.Position).WithY(0));
+            GameLoop.Frame(1 / 60f);
+            nearest = MathF.Min(nearest, Vector3.Distance(hunter.Transform.Position, player.Transform.Position));
+        }
+        Assert.Equal(hunts, player.isPlayerDead());
+        Assert.True(nearest > .5f, $"only {nearest} m");
+    }
+
     [Theory, InlineData("After the Bell", "Heel", false), InlineData("The Yew Walk", "Gaggle", true)]
     public void Whoever_stands_still_beside_one_that_only_then_gets_to_know_him_dies(string place, string who, bool isInCorner)
     {

@@ -1,0 +1,103 @@
+namespace HollowHunt;
+
+/// <summary>As solid as it looks: whoever walks into it has been caught, however early it is, and whom it spares gets no farther.</summary>
+/// <remarks>Nobody pushes it along, and no eye gets into a body.</remarks>
+public class Bulk : Behaviour
+{
+    /// <summary>Metres within which somebody is looked at, and between the middles of two who touch.</summary>
+    const float Near = 4, Shoulders = .66f;
+
+    /// <summary>Metres that stay free before his eyes, and those from his crown down to them.</summary>
+    const float Free = .34f, Crown = .12f;
+
+    /// <summary>Seconds ahead for which that holds: whoever runs is there in the next frame.</summary>
+    const float Ahead = .04f;
+
+    /// <summary>How much of a face is around its middle, and the metres of a large one that count.</summary>
+    const float Round = .42f, Widest = 1;
+
+    /// <summary>Metres by which one of them stands higher so that they pass.</summary>
+    const float Over = 1.4f;
+
+    /// <summary>Metres a second by which he gives way for each metre that he is too near.</summary>
+    const float Yields = 10;
+
+    /// <summary>The least of his steps that leads towards it, as a cosine.</summary>
+    const float Towards = .35f;
+
+    readonly List<(Transform Bone, Vector3 Tip)> parts = [];
+    Mind mind;
+    Guise guise;
+    Bearing bearing;
+
+    protected override void OnStart()
+    {
+        (mind, guise) = (Get<Mind>(), Get<Guise>());
+        bearing = guise?.bodies[0].Get<Bearing>();
+        foreach (var body in guise?.bodies ?? [Get<Animator>()])
+            foreach (var bone in body.Skeleton.Order)
+                parts.Add((body.GetBone(body.Skeleton.BoneName(bone)), body.Skeleton.Tip(bone) - body.Skeleton.Position(bone)));
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (mind.Player is not { } him) return;
+        if (guise is { bodies.Count: > 1 }) LetThrough(him, mind.Now is Scatters);
+        if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him) is not { } met) return;
+
+        var way = (met.There - him.Transform.Position).WithY(0).Normalized;
+        // whoever only stands there isn't touched, nor made to move
+        if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
+
+        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && mind.Now is not Scatters)
+        {
+            him.Get<JumpScare>()?.Seize(mind.SceneObject);
+            return;
+        }
+        var body = him.mainRigidbody;
+        body.Velocity -= way * MathF.Max(0, Vector3.Dot(body.Velocity, way) + met.Deep * Yields);
+    }
+
+    /// <summary>Several run apart before him, and the unseen one isn't in his way.</summary>
+    void LetThrough(playerController him, bool state)
+    {
+        if (state == (guise.PartsFor != null)) return;
+
+        guise.PartsFor = state ? him.mainRigidbody : null;
+        Physics.Ignore(Get<playerController>().capsule, him.capsule, state);
+        foreach (var body in guise.bodies) Physics.Ignore(body.Get<Collider>(), him.capsule, state);
+    }
+
+    /// <returns>The part of it that he is upon most, and by how many metres too near.</returns>
+    (Vector3 There, float Deep)? Met(playerController him)
+    {
+        var feet = him.Transform.Position;
+        if (MathF.Abs(feet.Y - Transform.Position.Y) > Over || bearing?.LetsPass(him) == true) return null;
+
+        (Vector3 There, float Deep) met = default;
+        if (bearing is { IsSolid: false })
+        {
+            if (bearing.Catches(him)) return (Transform.Position, 0);
+        }
+        else if (guise == null) Try(Transform.Position, (Transform.Position - feet).WithY(0).Length(), Shoulders);
+        else
+            foreach (var body in guise.bodies) Try(body.Transform.Position, (body.Transform.Position - feet).WithY(0).Length(), Shoulders);
+
+        var eyes = feet + new Vector3(0, him.capsule.Height - Crown, 0) + him.mainRigidbody.Velocity.WithY(0) * Ahead;
+        var face = mind.creature.Face;
+        var middle = Guise.FaceOf(SceneObject, face);
+        Try(middle, Vector3.Distance(eyes, middle), Free + MathF.Min(face.Height, Widest) * Round);
+        foreach (var (bone, tip) in parts)
+        {
+            Vector3 from = bone.Position, along = bone.ToWorldPoint(tip) - from;
+            var there = from + along * Math.Clamp(Vector3.Dot(eyes - from, along) / MathF.Max(along.LengthSquared(), .0001f), 0, 1);
+            Try(there, Vector3.Distance(eyes, there), Free + mind.creature.Thick);
+        }
+        return met.Deep > 0 ? met : null;
+
+        void Try(Vector3 there, float far, float least)
+        {
+            if (least - far > met.Deep) met = (there, least - far);
+        }
+    }
+}
