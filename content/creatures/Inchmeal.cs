@@ -2,7 +2,8 @@ using static Engine.Shape;
 
 namespace HollowHunt;
 
-/// <summary>A tape that goes in loops, on two pairs of hands, with shears for a head. For each time that he has seen somebody, a pin is in his back.</summary>
+/// <summary>A tailor of whom only his tape and his hands are left. He goes in loops on four of them, and the fifth holds the shears. For each time that he
+/// has seen somebody, a pin is in his back.</summary>
 public static class Inchmeal
 {
     const int Pieces = 10, Measures = 5;
@@ -16,8 +17,8 @@ public static class Inchmeal
 
     static Vector3 Joint(int i) => new(0, High, -First - (i - 1) * Long);
 
-    /// <summary>Of the shears that he looks through.</summary>
-    static readonly Vector3 pivot = new(-.012f, High + .14f, .1f);
+    /// <summary>Of the shears.</summary>
+    static readonly Vector3 pivot = new(-.012f, High + .165f, .12f);
 
     /// <summary>Where a pin is stuck in, behind the joint of its piece.</summary>
     const float Stuck = -.11f;
@@ -26,7 +27,7 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.08f, -.28f, .34f)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.1f, -.33f, .52f)),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
         .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
@@ -73,10 +74,13 @@ public static class Inchmeal
     /// <summary>Degrees by which each blade stands off when they gape, and when they meet.</summary>
     const float Gapes = 24, Meets = -11;
 
-    static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) =>
+    static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) => Shears(0, keys);
+
+    /// <param name="up">Degrees by which they are raised to whoever stands before him.</param>
+    static IEnumerable<ObjectTrack> Shears(float up, params (float At, float Open)[] keys) =>
         ((string[])["Left", "Right"]).Select((side, i) => new ObjectTrack($"{side} Blade")
         {
-            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, key.Open * (i * 2 - 1), 0)))
+            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(key.At > Rhythm.Hush ? -up : 0, key.Open * (i * 2 - 1), 0)))
         });
 
     /// <summary>Metres of tape between his hands.</summary>
@@ -84,7 +88,7 @@ public static class Inchmeal
 
     /// <summary>Where the middle of it is, seen from his neck: held out, held up to his chin, and drawn together behind him.</summary>
     static readonly (float Time, Vector3 Place)[] round = [(0, new(0, -.3f, .2f)), (.32f, new(0, -.3f, .2f)), (.46f, new(0, -.1f, .34f)),
-        (.84f, new(0, -.09f, .35f)), (.96f, new(0, .1f, .37f)), (1.22f, new(0, .1f, .38f)), (1.32f, new(0, .03f, .66f)), (Rhythm.Length, new(0, .02f, .68f))];
+        (.84f, new(0, -.09f, .35f)), (.92f, new(0, .06f, .46f)), (1.22f, new(0, .07f, .47f)), (1.3f, new(0, .13f, .58f)), (Rhythm.Length, new(0, .15f, .6f))];
 
     /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
@@ -117,16 +121,16 @@ public static class Inchmeal
 
     /// <summary>There is something that has to come off.</summary>
     static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
-        [.. Whole(true), Nods(new(-14, 0, 80), .94f), .. Shears((0, Meets), (.3f, Meets), (.4f, Gapes), (.48f, Meets), (.6f, Gapes * 1.6f),
-            (1.4f, Gapes * 1.6f), (1.46f, Meets), (Rhythm.Length, Meets))]);
+        [.. Whole(true), Nods(new(0, 0, 12), .94f), .. Shears(16, (0, Meets), (.3f, Meets), (.4f, Gapes * .5f), (.95f, Gapes * .5f),
+            (1.03f, Gapes * 1.5f), (1.36f, Gapes * 1.9f), (1.42f, Meets), (Rhythm.Length, Meets))]);
 
     static readonly Beast beast = new("Inchmeal")
     {
         Skeleton = bones, Weight = 60, Form = form,
         // he feels about for something to hold on to
         Stand = Clip("Stand Up", 4, true, static time => .93f + .07f * MathF.Sin(time / 4 * MathF.Tau),
-            [.. Whole(false), new ObjectTrack("Head") { Angles = [(0, default), (1, new(4, 26, 0)), (1.8f, new(4, 26, 12)), (3, new(2, -24, 0)), (4,
-                default)] }]),
+            [.. Whole(false), .. Shears((0, 5), (1.4f, Gapes), (3.1f, Gapes), (4, 5)),
+                new ObjectTrack("Head") { Angles = [(0, default), (1, new(4, 26, 0)), (1.8f, new(4, 26, 12)), (3, new(2, -24, 0)), (4, default)] }]),
         Attack = Clip("Take Hold", .8f, false, static time => 1 - .5f * MathF.Sin(time / .8f * MathF.PI), [.. Whole(false)]),
         Greet = Clip("Take Note", 1.3f, false, static _ => 1,
             [.. Whole(false), new ObjectTrack("Head") { Angles = [(0, default), (.2f, new(-8, 0, 22)), (1, new(-8, 0, 22)), (1.3f, default)] }]),
@@ -166,7 +170,7 @@ public static class Inchmeal
             place.Add(new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .15f }, Engine.Shape.Limb(new(0, -.05f, 0), new(0, .15f, 0), .007f, .007f));
             place.Add(new(new(.97f, .97f, .92f)) { Wet = 1, Blend = .002f, Glow = .85f }, Ball(new(0, .165f, 0), .036f));
         }
-        Cutter(body.At("Head").In(.42f).Finely());
+        Cutter(body.At("Head").In(.5f).Finely(), linen);
     }
 
     /// <summary>Both sides of a tape are marked, and at each place for a pin stands how many there are by then.</summary>
@@ -192,9 +196,11 @@ public static class Inchmeal
     /// <summary>From 1 to 5, as a hand writes them: to the right, and up.</summary>
     static readonly Vector2[][] figures =
     [
-        [new(.2f, .8f), new(.5f, 1), new(.5f, 0)], [new(0, .8f), new(.5f, 1), new(1, .75f), new(0, 0), new(1, 0)],
-        [new(0, 1), new(1, 1), new(.4f, .6f), new(1, .3f), new(.5f, 0), new(0, .1f)], [new(.8f, 0), new(.8f, 1), new(0, .3f), new(1, .3f)],
-        [new(1, 1), new(.1f, 1), new(0, .55f), new(.7f, .6f), new(1, .3f), new(.5f, 0), new(0, .1f)],
+        [new(.36f, .84f), new(.55f, 1), new(.55f, 0)],
+        [new(.1f, .75f), new(.25f, .96f), new(.6f, 1), new(.85f, .8f), new(.75f, .5f), new(.1f, 0), new(.95f, 0)],
+        [new(.1f, .9f), new(.5f, 1), new(.85f, .8f), new(.7f, .58f), new(.4f, .52f), new(.8f, .42f), new(.9f, .2f), new(.6f, 0), new(.1f, .06f)],
+        [new(.75f, 0), new(.75f, 1), new(.05f, .32f), new(1, .32f)],
+        [new(.9f, 1), new(.2f, 1), new(.15f, .58f), new(.6f, .62f), new(.9f, .4f), new(.8f, .1f), new(.5f, 0), new(.1f, .08f)],
     ];
 
     static void Sleeve(Place side, Clay cloth, Clay cuff, string upper, string lower, string hand)
@@ -213,39 +219,57 @@ public static class Inchmeal
         for (int i = 0; i < 12; i++) end.Paint(ink, Block(new(0, i % 4 == 0 ? 0 : -.022f, -.025f - i * .05f), new(.05f, i % 4 == 0 ? .08f : .034f, .012f)));
     }
 
-    /// <summary>A pair of shears. Two rings are there to be held by, and somebody looks through them.</summary>
-    static void Cutter(Place head)
+    /// <summary>Where another has his head he has a hand, larger than the others: it has done all the work.</summary>
+    static void Cutter(Place head, Clay linen)
     {
-        Clay iron = new(new(.075f, .07f, .068f)) { Wet = .35f, Blend = .012f, Spots = new(.2f, .085f, .035f, .8f), SpotSize = .09f };
-        Clay flesh = new(new(.16f, .085f, .07f)) { Wet = .5f, Blend = .06f, Spots = new(.07f, .035f, .03f, .8f), SpotSize = .08f };
-        head.Add(flesh, Ball(new(0, .5f, -.06f), new Vector3(.34f, .2f, .14f)), Engine.Shape.Limb(new(0, .45f, -.1f), new(0, .05f, -.12f), .17f, .2f));
+        Clay iron = new(new(.17f, .165f, .16f)) { Wet = .35f, Blend = .008f, Glow = .07f, Spots = new(.115f, .08f, .06f, .55f), SpotSize = .2f };
+        Clay skin = new(new(.43f, .375f, .3f)) { Wet = .2f, Blend = .035f, Glow = .12f, Spots = new(.22f, .15f, .12f, .65f), SpotSize = .11f };
+        Clay nail = skin with { Color = new(.33f, .25f, .15f), Wet = .9f, Blend = .004f };
+        head.Add(linen, Cone(new(0, .0f, -.15f), new(0, .2f, -.17f), .17f, .2f, .02f));
+        head.Add(skin, Engine.Shape.Limb(new(0, .14f, -.17f), new(-.01f, .34f, -.18f), .12f, .14f),
+            Ball(new(-.04f, .53f, -.17f), new Vector3(.27f, .28f, .105f)),
+            Ball(new(.1f, .4f, -.13f), new Vector3(.14f, .17f, .1f)));
         head.BothSides(side =>
         {
             // one is for a thumb, and the other for a whole hand
-            float wide = side.IsRight ? .2f : .245f;
-            Vector3 eye = new(side.IsRight ? -.235f : -.28f, side.IsRight ? .52f : .6f, .05f);
-            side.Add(flesh, Ball(eye - new Vector3(0, 0, .08f), new Vector3(wide * .92f, wide * 1.1f, .12f)));
-            side.Add(iron, Ring(eye, wide, .036f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
+            float wide = side.IsRight ? .17f : .25f;
+            Vector3 eye = new(side.IsRight ? -.225f : -.27f, side.IsRight ? .5f : .61f, .05f);
+            side.Add(iron, Ring(eye, wide, .034f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
             side.Add(iron, Bow(eye + new Vector3(.1f, -wide, .02f), eye + new Vector3(.19f, -wide - .12f, .1f),
-                side.Joint("Left Blade") + new Vector3(0, 0, .02f), .045f, .06f));
-            side.Carve(flesh with { Color = new(.02f, .008f, .007f), Blend = .04f },
-                Ball(eye + new Vector3(0, 0, .06f), new Vector3(wide * .66f, wide * .5f, .1f)).Turned(roll: 18));
-            side.Add(new(new(.62f, .57f, .45f)) { Wet = 1, Glow = .55f, Blend = .003f, Spots = new(.45f, .13f, .09f, .7f), SpotSize = .03f },
-                Ball(eye + new Vector3(0, -.01f, -.03f), .095f));
-            side.Paint(new(new(.005f, .005f, .006f)) { Wet = 1, Blend = .006f }, Ball(eye + new Vector3(.01f, -.01f, .07f), .034f));
-            // he has to screw them up for it
-            var lid = flesh with { Blend = .025f };
-            side.Add(lid, Bow(eye + new Vector3(-.14f, .05f, 0), eye + new Vector3(.02f, .13f, .1f), eye + new Vector3(.14f, -.02f, .02f), .03f, .04f));
-            side.Add(lid, Bow(eye + new Vector3(-.13f, -.04f, 0), eye + new Vector3(0, -.15f, .07f), eye + new Vector3(.13f, -.06f, 0), .03f, .03f));
+                side.Joint("Left Blade") + new Vector3(0, 0, .02f), .042f, .06f));
             Blade(side.On("Left Blade").From(side.Joint("Left Blade")), iron, side.Tip("Left Blade") - side.Joint("Left Blade"));
         });
-        head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.07f, .07f, .05f)));
+        head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.065f, .065f, .05f)));
+        // they come through the ring, and close over its edge
+        for (int i = 0; i < 4; i++)
+        {
+            float high = .8f - .118f * i, longer = i switch { 0 => -.03f, 3 => -.07f, _ => .02f };
+            // its sinews
+            head.Add(skin with { Blend = .02f },
+                Bow(new(.03f - .02f * i, .22f, -.3f), new(-.02f, high - .12f, -.32f), new(-.21f, high - .02f, -.19f), .018f, .04f));
+            Finger(new(-.1f, high - .03f, -.15f), new(-.25f, high, .02f), new(-.38f - longer, high - .005f, .15f), new(-.55f - longer, high - .02f, .12f),
+                new(-.6f - longer, high - .03f, -.02f), .056f - .004f * MathF.Abs(i - 1.4f));
+        }
+        Finger(new(.12f, .38f, -.12f), new(.2f, .47f, .03f), new(.26f, .5f, .14f), new(.41f, .55f, .13f), new(.46f, .57f, .03f), .064f);
+
+        void Finger(Vector3 root, Vector3 through, Vector3 knuckle, Vector3 joint, Vector3 tip, float thick)
+        {
+            Clay own = skin with { Blend = .012f };
+            head.Add(own, [.. Strand([root, through, knuckle, joint, tip], thick * 1.05f, thick * .8f), Ball(knuckle, thick * 1.13f),
+                Ball(joint, thick * 1.04f)]);
+            var across = joint - knuckle;
+            for (int line = -1; line < 2; line++)
+                head.Paint(own with { Color = new(.2f, .12f, .09f, .7f), Blend = .012f }, Ball(knuckle + across * (.06f * line) + new Vector3(0, 0, thick),
+                    new Vector3(.005f, thick * .7f, .03f)));
+            head.Add(nail, Ball(Vector3.Lerp(joint, tip, .75f) + new Vector3(MathF.Sign(across.X) * thick * .75f, 0, thick * .2f),
+                new Vector3(thick * .25f, thick * .55f, thick * .7f)));
+        }
     }
 
     /// <summary>Ground often, and never evenly. It has cut more than cloth.</summary>
     static void Blade(Place blade, Clay iron, Vector3 tip)
     {
-        Clay edge = new(new(.55f, .54f, .5f)) { Wet = .9f, Blend = .003f, Glow = .12f, Spots = new(.22f, .07f, .04f, .7f), SpotSize = .08f };
+        Clay edge = new(new(.52f, .52f, .5f)) { Wet = .8f, Blend = .003f, Glow = .14f, Spots = new(.2f, .085f, .055f, .6f), SpotSize = .14f };
         blade.Add(iron, Cone(default, tip, .12f, .02f, .006f).Wide(1, .36f));
         Vector3 inwards = new(.085f, .0f, .0f);
         blade.Add(edge, Cone(tip * .1f + inwards, tip * .99f + inwards * .14f, .035f, .01f, .003f).Wide(1, .6f));
@@ -257,14 +281,15 @@ public static class Inchmeal
         Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
-        Face = new(Bone.Head, new(0, .225f, .1f), .32f),
+        Face = new(Bone.Head, new(0, .27f, .12f), .38f),
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
             new(Catch.FromBehind, spans) { Begins = 1.6f, View = 76, Away = 1.45f, Ends = .86f, Light = new(1, .9f, .75f), LitFrom = new(-.5f, .1f, .3f) },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
-                Looks = new(24, 0, 0), View = 80, Away = 1.2f, Ends = .85f, LitFrom = new(.4f, -.1f, 0), Air = (new(.004f, .006f, .01f), .7f)
+                Jolt = new() { From = 1.4f, Steps = 3 }, Looks = new(24, 0, 0), View = 84, Away = 1.25f, Ends = .7f, LitFrom = new(.4f, -.1f, 0),
+                Air = (new(.004f, .006f, .01f), .7f)
             },
             new(Catch.Anywhere, fits) { Begins = 1.8f, View = 70, Away = 1.6f, Ends = .8f, LitFrom = new(-.5f, .2f, .2f) },
         ],
