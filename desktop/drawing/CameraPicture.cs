@@ -261,7 +261,7 @@ sealed unsafe class CameraPicture
     /// <summary>What the air adds to the picture, with the glare of what shines.</summary>
     void DrawAir(Camera camera, float glare)
     {
-        int width = light.Width / 4, height = light.Height / 4;
+        int by = Gl.HasCard ? 4 : 5, width = light.Width / by, height = light.Height / by;
         Target.Fit(ref beams, width, height, Gl.Rgba16F);
         Bind("bloom", levels[0]);
         if (camera.Projection.M34 == 0)
