@@ -44,12 +44,12 @@ sealed class LastSights : Room
     static string Hides(FaceToFace face)
     {
         string flaw = null;
-        // what comes last needn't be its whole face: see LastLook
-        float known = Scream + (face.Kill?.Then?.At ?? float.MaxValue) * 60;
         for (int frame = 1; frame <= looks[^1]; frame++)
         {
             GameLoop.Frame(1 / 60f);
-            if (looks.Contains(frame) && frame <= known && Sight.Of(face, Camera.Main) is not { Inside: > .99f, Free: > .9f, Lit: true } and var seen)
+            // what comes last needn't be its whole face: see LastLook
+            if (looks.Contains(frame) && frame <= Scream + (face.Kill.Then?.At ?? float.MaxValue) * 60
+                && Sight.Of(face, Camera.Main) is not { Inside: > .99f, Free: > .9f, Lit: true } and var seen)
                 flaw ??= $"after {frame} frames {seen}";
         }
         return flaw;

@@ -25,7 +25,7 @@ public static class Pip
             // cheek to cheek
             new(Catch.FromBehind, Clips.Piggyback)
             {
-                Jolt = new() { From = 1.3f, Cocks = -24 },
+                Jolt = new() { From = 1.3f, Cocks = -12 },
                 Shows = new(Bone.Head, new(-.13f, .19f, .2f), .34f), Over = 24, Dark = .2f, Light = new(.72f, .82f, .86f),
                     LitFrom = new(-.5f, .1f, .3f), LitTo = new(.5f, -.1f, .3f),
                 Then = new(.98f, new(Bone.Head, new(0, .2f, .2f), .2f)) { Over = -60, LitFrom = new(-.3f, .12f, 0) }

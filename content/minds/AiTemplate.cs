@@ -14,6 +14,9 @@ public static class AiTemplate
     /// <summary>No body is higher than the ground that is free to walk on; the tall stoop where they have to.</summary>
     const float TallestBody = 1.75f;
 
+    /// <summary>Metres a second at which it leaves the ground.</summary>
+    const float OverRailing = 5.3f;
+
     /// <summary>A new hunter for a scene.</summary>
     public static Made Make(Creature creature)
     {
@@ -30,7 +33,12 @@ public static class AiTemplate
         character.Get<Animator>().Load = creature.Load;
 
         NavAgent agent = new() { Speed = 1, AreaMask = WaysOnFoot.Walked };
-        Striding legs = new() { agent = agent, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
+        Striding legs = new()
+        {
+            agent = agent, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f,
+            // down from somewhere, over no more than a railing
+            regularJumpPower = OverRailing, jumpMultiplierPercentage = 0,
+        };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
 

@@ -26,12 +26,15 @@ public sealed class Heaping : Bearing
     /// <summary>Degrees by which its hair stays behind for each metre a second.</summary>
     const float Late = 7, Most = 46;
 
-    /// <summary>Metres below its feet at which there is still floor, and seconds in which it goes down where there isn't.</summary>
-    const float Step = .4f, Sinks = .18f;
+    /// <summary>Metres below its feet at which there is still floor, and seconds in which it is out of that.</summary>
+    const float Step = .4f, Leaps = .16f;
+
+    /// <summary>Degrees by which it bows in the air for each metre a second at which it falls.</summary>
+    const float Bows = 7;
 
     readonly NavPath way = new();
-    Vector3 swings, left;
-    float dived, high, grown, deep, sinks, above, feels, growsAt, time, gone;
+    Vector3 swings;
+    float leapt, high, grown, deep, sinks, above, feels, growsAt, time, gone;
     bool isFooled;
 
     /// <summary>Metres to which it reaches: whoever stands higher is out of it.</summary>
@@ -52,10 +55,11 @@ public sealed class Heaping : Bearing
         float pull = (goes.Length() * Dives - deep) * Heavy - sinks * Holds;
         sinks += pull * Time.FrameTime;
         deep += sinks * Time.FrameTime;
-        float size = MathF.Max(1, grown / form.Whole), up = grown - form.Low * size;
-        Dive();
-        Transform.LocalScale = new(size * MathF.Max(1 - dived, .01f));
-        Transform.Position += new Vector3(0, up * (1 - dived) - deep - dived * form.Low, 0);
+        Leap();
+        float tall = MathF.Max(grown, form.Whole * leapt), size = MathF.Max(1, tall / form.Whole), up = tall - form.Low * size;
+        Transform.LocalScale = new(size);
+        Transform.Position += new Vector3(0, up - deep * (1 - leapt), 0);
+        Transform.Rotation *= Quaternion.Euler(-Walker.Get<Body>().Velocity.Y * Bows * leapt, 0, 0);
         Animator.GetBone("Neck").LocalPosition = Animator.Skeleton.Offset(Animator.Skeleton.Find("Neck").Value)
             + new Vector3(0, MathF.Max(form.Neck - up, 0), 0);
         gone += goes.Length() * Time.FrameTime;
@@ -76,14 +80,11 @@ public sealed class Heaping : Bearing
         }
     }
 
-    /// <summary>Nobody sees it in the air: it goes down where the floor ends, and comes up where it begins again.</summary>
-    void Dive()
+    /// <summary>Where the floor ends it jumps out of that whole, as a fish does, and dives into the next one.</summary>
+    void Leap()
     {
-        var here = Walker.Position;
-        bool stands = Physics.Ray(here + new Vector3(0, Step, 0), Vector3.Down, 2 * Step, GameLayers.Ground, triggers: false);
-        if (stands) left = here;
-        else Transform.Position += left - here;
-        dived = Maths.MoveTowards(dived, stands ? 0 : 1, Time.FrameTime / Sinks);
+        bool swims = Physics.Ray(Walker.Position + new Vector3(0, Step, 0), Vector3.Down, 2 * Step, GameLayers.Ground, triggers: false);
+        leapt = Maths.MoveTowards(leapt, swims ? 0 : 1, Time.FrameTime / Leaps);
     }
 
     void Feel()
