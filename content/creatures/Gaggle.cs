@@ -253,7 +253,9 @@ public static class Gaggle
         Tread = Treads.Webs,
         Temper = new()
         {
-            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .28f, Scatters = 5, Forbids = static him => him.Away > 2,
+            Sight = 26, Hearing = 10, Patience = 8, Gathers = .3f, Rage = .28f, Scatters = 5,
+            // nor does he walk up to them, as if they were any geese
+            Forbids = static him => him.Away is > 2 or < -.5f and > -3,
             Paced = static him => him.Away > 1.5f || him.Metres > 14 ? 1 : .8f,
         },
     };

@@ -5,7 +5,10 @@ namespace HollowHunt;
 public class Blackout : Behaviour
 {
     /// <summary>Seconds of a hunt before the first one, and from one to the next; there is hardly ever a third.</summary>
-    static readonly Vector2 first = new(4, 30), again = new(100, 150);
+    static readonly Vector2 first = new(6, 80), again = new(100, 150);
+
+    /// <summary>How bright a sun is that leaves no lamp anything to do.</summary>
+    const float Day = 1;
 
     /// <summary>Seconds in which it gets dark, for which it is, the second time too, and in which the light is back: slow enough to dazzle nobody.</summary>
     const float Falls = .12f, Lasts = .6f, Blinks = .3f, Rises = .1f;
@@ -45,7 +48,7 @@ public class Blackout : Behaviour
     Atmosphere air;
     Mind stands;
     Vector3 from;
-    float full, next = Chance.Range(first), hunted, nextThought;
+    float full, next, hunted, nextThought;
     Routine darkness;
 
     /// <summary>Nobody dies meanwhile.</summary>
@@ -56,6 +59,8 @@ public class Blackout : Behaviour
     {
         if (!sides.isTargetPlayerActive || player.isPlayerDead()) return;
 
+        // drawn by lot only now: as the scene opens, each hunt there would get the same
+        if (hunted == 0) next = IsDay ? float.PositiveInfinity : Chance.Range(first);
         hunted += Time.FrameTime;
         if (hunted < next || Time.Now < nextThought || IsOn) return;
 
@@ -65,6 +70,16 @@ public class Blackout : Behaviour
 
         next = hunted + Chance.Range(again);
         StartRoutine(ref darkness, Steps());
+    }
+
+    static bool IsDay
+    {
+        get
+        {
+            foreach (var lamp in Drawing.Lights)
+                if (lamp.Kind == LightKind.Directional && lamp.Intensity > Day) return true;
+            return false;
+        }
     }
 
     protected override void OnDisable()

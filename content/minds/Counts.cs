@@ -35,6 +35,9 @@ public sealed class Counts : MindState
         return all.With(Knocks.Panel.Struck(360, 5, 1), 1.2f, .45f).Loud(-15).Samples;
     });
 
+    /// <summary>Metres at which somebody stands before a door without leaning on it.</summary>
+    const float Before = 1.25f;
+
     static readonly Vector3 breast = new(0, 1.2f, 0);
 
     readonly NavPath way = new();
@@ -73,12 +76,26 @@ public sealed class Counts : MindState
         mind.Withholds = !(hasHim = prey.isCharacterVisibleToAI() && !IsShutOff(prey.Transform.Position));
         if (!hasHim)
         {
-            mind.BelieveGone();
-            // until she has counted again
-            mind.LoseTrack(Each * (Temper.Counts - Last));
+            if (!prey.isCharacterVisibleToAI() || !mind.State<TriesDoors>().Come(prey.Transform.Position)) Overlook();
             return;
         }
         if (faces) mind.Provoke();
+        Find();
+    }
+
+    /// <summary>He isn't among those whom she has counted, until she has counted again.</summary>
+    public void Overlook()
+    {
+        mind.BelieveGone();
+        mind.LoseTrack(Each * (Temper.Counts - Last));
+    }
+
+    /// <summary>He has come out, or she has opened it herself.</summary>
+    public void Find()
+    {
+        hasHim = true;
+        mind.Withholds = false;
+        mind.FindAgain();
         // one hears them set off
         mind.Announce(Found, 1.2f);
         foreach (var hunter in Prompter.Hunters) hunter.State<Counts>().Know();
@@ -94,13 +111,18 @@ public sealed class Counts : MindState
     }
 
     /// <summary>A shut door lies between them; where somebody has no other way out, that is his own.</summary>
-    public bool IsShutOff(Vector3 him)
-    {
-        if (!NavMesh.FindPath(Here, him, NavMesh.AllAreas, way)) return true;
+    public bool IsShutOff(Vector3 him) => !NavMesh.FindPath(Here, him, NavMesh.AllAreas, way) || LastDoor(way) != null;
 
-        for (int i = 1; i < way.Count; i++)
-            if (DoorLeaf.ShutBetween(way[i - 1] + breast, way[i] + breast) != null) return true;
-        return false;
+    /// <summary>Of the shut ones on a way the nearest to its end, and the place before it from which somebody comes.</summary>
+    public static (doorSystem Door, Vector3 Before)? LastDoor(NavPath way)
+    {
+        for (int i = way.Count - 1; i > 0; i--)
+            if (DoorLeaf.ShutBetween(way[i] + breast, way[i - 1] + breast) is { } door)
+            {
+                var at = door.Transform.Position.WithY(way[i - 1].Y);
+                return (door, at + (way[i - 1] - way[i]).WithY(0).Normalized * Before);
+            }
+        return null;
     }
 
     public override void Forget() => knowsUntil = 0;

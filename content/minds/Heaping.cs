@@ -6,7 +6,7 @@ public sealed class Heaping : Bearing
     public Heaps form;
 
     /// <summary>Metres that it is taller each time it comes back, and seconds that this takes at least, at first and in earnest.</summary>
-    const float Hand = .08f, Again = 5, Hurries = 1;
+    const float Hand = .22f, Again = 5, Hurries = 1;
 
     /// <summary>Metres to which it comes to whoever stands up there before it takes him for gone.</summary>
     const float Comes = 4.5f;

@@ -88,8 +88,10 @@ public sealed class LooksInside : MindState
         if (Time.Now < listensSince + Listens) return;
 
         Hold(false);
-        opens.LookInto(mind.SceneObject);
+        var place = opens;
         opens = null;
+        if (place.place.hidingCharacter && mind.SparesHidden()) mind.BelieveGone();
+        else place.LookInto(mind.SceneObject);
     }
 
     public override void End()

@@ -1,8 +1,8 @@
 namespace HollowHunt;
 
 /// <summary>
-/// Goes in loops, and takes a measure each time it comes to see him. With each it is faster, and stands for less long; with the last one it has his size, and
-/// comes.
+/// Goes in loops, and takes a measure each time it comes to see him. With each it is faster, and stands for less long. It harms nobody whose size it doesn't
+/// have; with the last measure it has that, and comes.
 /// </summary>
 public sealed class Looping : Trailing
 {
@@ -18,7 +18,16 @@ public sealed class Looping : Trailing
     const float Stands = .3f, Rises = .4f;
 
     /// <summary>Seconds for which it measures, and without seeing him after which that is another time.</summary>
-    const float Measures = 1.3f, Again = 4;
+    const float Measures = 1.3f, Loses = .8f;
+
+    /// <summary>The same right before him, where it always takes one; for how long it looks at him there, and metres at which he gets away from it.</summary>
+    const float Snaps = .4f, Looks = 2.2f, Away = 3.2f;
+
+    /// <summary>Seconds from one measure to the next, and while he stays in its sight.</summary>
+    const float Again = 4, Stays = 6;
+
+    /// <summary>How hard the last measure is felt.</summary>
+    const float Tight = 1.6f;
 
     /// <summary>The share of its pace that it keeps meanwhile, the first time and the last.</summary>
     static readonly Vector2 keeps = new(.02f, .8f);
@@ -52,8 +61,8 @@ public sealed class Looping : Trailing
     readonly Light gleam = new() { Color = new(1, .97f, .88f), Intensity = 0, Range = Far };
 
     float[] behind;
-    bool measures;
-    float phase, before, reared, sawAt = float.NegativeInfinity, until, spread;
+    bool measures, hasLost, hasMet;
+    float phase, before, reared, sawAt, tookAt = float.NegativeInfinity, metAt, until, spread;
 
     /// <summary>How many measures it has.</summary>
     public int Taken { get; private set; }
@@ -64,6 +73,7 @@ public sealed class Looping : Trailing
     {
         base.Begin();
         behind = new float[Joints.Length];
+        Mind.SparesHidden = MeasureHidden;
         Transform.SceneObject.Add(new SceneObject("Gleam") { Parts = [gleam] });
     }
 
@@ -109,33 +119,67 @@ public sealed class Looping : Trailing
 
     void Look()
     {
+        bool hasHim = Taken == form.Pins.Length;
+        // what touches him before that only wants to know how large he is
+        Mind.Withholds = !hasHim;
         Mind.Share = Time.Now < until ? float.Lerp(keeps.X, keeps.Y, (float)Taken / form.Pins.Length) : 1;
-        if (!Mind.IsSentOut || Mind.Prey is not { } prey) return;
-        bool sees = Sees(prey);
-        if (Mind.IsInEarnest) (measures, until) = (false, 0);
+        if (!Mind.IsSentOut || hasHim || Mind.IsInEarnest || Mind.Prey is not { } prey)
+        {
+            (measures, until) = (false, 0);
+            return;
+        }
+
+        bool sees = Sees(prey), meets = Mind.Now is Teases;
+        hasMet &= meets;
+        if (!meets) metAt = Time.Now;
+        if (sees) sawAt = Time.Now;
+        else if (Time.Now > sawAt + Loses) hasLost = true;
         if (measures)
         {
             // whoever is gone before the tape is round him has no size yet
             if (!sees) (measures, until) = (false, 0);
-            else if (Time.Now > until) NoteDown();
+            else if (Time.Now > until) NoteDown(prey);
         }
-        else if (sees && !Mind.IsInEarnest && Time.Now > sawAt + Again && Taken < form.Pins.Length)
+        else if (sees && !Mind.HasLostTrack
+            && (meets ? !hasMet && (Time.Now > metAt + Looks || Mind.Distance > Away) : Time.Now > tookAt + (hasLost ? Again : Stays)))
         {
-            measures = true;
-            until = Time.Now + Measures;
+            (measures, hasMet) = (true, meets);
+            until = Time.Now + (meets ? Snaps : Measures);
             Get<SoundSource>().PlayOnce(Mind.creature.Feels);
         }
-        if (sees) sawAt = Time.Now;
     }
 
-    void NoteDown()
+    /// <summary>It knocks three times, at exactly his height.</summary>
+    /// <returns>Whether it doesn't have his size yet.</returns>
+    bool MeasureHidden()
     {
-        measures = false;
+        if (Taken == form.Pins.Length || Mind.IsInEarnest || Mind.Prey is not { } prey) return false;
+
+        Mind.Announce(Hinges.Knock);
+        NoteDown(prey);
+        return Taken < form.Pins.Length;
+    }
+
+    void NoteDown(playerController prey)
+    {
+        measures = hasLost = false;
+        tookAt = Time.Now;
         Mind.Announce(spoken[Taken++]);
         gleam.Intensity = Gleams;
         Mind.Haste *= Faster;
-        Mind.KnowsHim = Taken == form.Pins.Length;
-        if (Mind.KnowsHim) Mind.State<Counts>().Know();
+        // each time it is drawn tighter
+        prey.headBobManager?.setExternalShakeStateByName("Fall", Tight * Taken / form.Pins.Length);
+        if (Taken < form.Pins.Length)
+        {
+            // that is all it wants for now
+            if (Mind.Now is Teases) Mind.GoOff();
+            return;
+        }
+
+        Mind.KnowsHim = true;
+        Mind.Withholds = false;
+        Mind.Provoke();
+        Mind.State<Counts>().Know();
     }
 
     bool Sees(playerController prey)

@@ -69,7 +69,7 @@ public class Mind : Behaviour
         ?
         [
             new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Teases(),
-            new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(),
+            new TriesDoors(), new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(),
             new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(),
             new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
@@ -146,6 +146,8 @@ public class Mind : Behaviour
     public bool IsBlind { get => field && !IsInEarnest; set; }
     /// <summary>It has still to find out whether he keeps to its rule, and harms nobody until then.</summary>
     public bool Withholds { get => field && !IsInEarnest && Hunt != null; set; }
+    /// <summary>What it does instead to whoever it finds where he hides; false if he dies there all the same.</summary>
+    public Func<bool> SparesHidden { get; set; } = static () => false;
     /// <summary>It isn't vague about him any more.</summary>
     public bool KnowsHim { get; set; }
     /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
@@ -172,6 +174,9 @@ public class Mind : Behaviour
         findsAgain = Time.Now + seconds;
         PlayOn();
     }
+
+    /// <summary>He is there after all.</summary>
+    public void FindAgain() => findsAgain = goesOff = 0;
 
     /// <summary>He has done what its card says, and it isn't tired of him for a while.</summary>
     public void PlayOn() => tiresAt = MathF.Max(tiresAt, hunts + Amused);
@@ -523,7 +528,7 @@ public class Mind : Behaviour
     {
         var him = Player.Transform.Position;
         var aside = Vector3.Cross(Vector3.UnitY, (place - him).Normalized) * Broad;
-        return IsHidden(place + aside) && IsHidden(place - aside);
+        return IsHidden(place) && IsHidden(place + aside) && IsHidden(place - aside);
 
         bool IsHidden(Vector3 there) => Physics.Line(him + eyes, there + breast, GameLayers.Opaque, triggers: false);
     }

@@ -19,6 +19,9 @@ public sealed class Misses : MindState
     /// <summary>Metres to a place where he doesn't see it, from one at which it looks for one to the next, and how much longer the way there may be.</summary>
     const float Corners = 15, Apart = 1.5f, Round = 1.5f;
 
+    /// <summary>Metres from him to such a place: a low one would only crouch behind the next bench.</summary>
+    const float Clear = 3;
+
     /// <summary>Seconds for which nobody has to see it until it is somewhere else.</summary>
     const float Unseen = .5f;
 
@@ -108,7 +111,8 @@ public sealed class Misses : MindState
         for (float far = Apart; far < Corners; far += Apart)
             for (int side = 0; side < 360; side += 20)
                 if (NavMesh.Sample(Here + Quaternion.About(Vector3.UnitY, side) * new Vector3(0, 0, far), Apart / 2, NavMesh.AllAreas, out var ground)
-                    && mind.IsBehindSomething(ground.Position) && NavMesh.FindPath(Here, ground.Position, NavMesh.AllAreas, way)
+                    && Vector3.Distance(ground.Position, him) > Clear && mind.IsBehindSomething(ground.Position)
+                    && NavMesh.FindPath(Here, ground.Position, NavMesh.AllAreas, way)
                     && way.Length < far * Round + 1 && way.DistanceTo(him) > clear) return ground.Position;
         return null;
     }

@@ -18,7 +18,12 @@ public sealed class Ticking : Bearing
     const float Doubts = 4, Hesitant = .5f;
 
     /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
-    const float Fooled = 14;
+    /// <remarks>While he stays where he was, it comes so much nearer each time, with its weight so much lower; after so many times right up to him.</remarks>
+    const float Fooled = 14, Nearer = .58f, Lower = .2f;
+    const int Times = 4;
+
+    /// <summary>Metres by which he has to be elsewhere for that to begin anew.</summary>
+    const float Elsewhere = 5;
 
     /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>
     const float Rests = .2f;
@@ -31,7 +36,8 @@ public sealed class Ticking : Bearing
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
-    Vector3 from, to;
+    Vector3 from, to, stood;
+    int times;
     float passed, knows, doubts, fast, rests;
     int side = 1;
 
@@ -44,7 +50,8 @@ public sealed class Ticking : Bearing
 
     protected override void Take()
     {
-        fast = Mind.IsSentOut ? MathF.Min(Mind.Minutes / Slides, 1) : 0;
+        float wanted = Mind.IsSentOut ? MathF.Min(MathF.Max(Mind.Minutes / Slides, times * Lower), 1) : 0;
+        fast = Maths.MoveTowards(fast, wanted, Time.FrameTime * Lower);
         float beat = float.Lerp(form.Beat.X, form.Beat.Y, fast);
         rests = Maths.MoveTowards(rests, IsFaced ? 1 : 0, Time.FrameTime / Rests);
         if (!IsFaced) passed += Time.FrameTime / beat;
@@ -75,15 +82,26 @@ public sealed class Ticking : Bearing
         side = -side;
         from = to;
         Get<SoundSource>().PlayOnce(Mind.creature.Tread);
-        if (Mind.Prey is not { } prey || Mind.Distance > Mind.Temper.Sight
+        if (Mind.Prey is not { } prey) return;
+
+        if (Vector3.Distance(prey.Transform.Position, stood) > Elsewhere) times = 0;
+        Mind.KnowsHim = times > 0;
+        if (Mind.Distance > Mind.Temper.Sight
             || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false)) return;
 
-        if (Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast)) knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
-        else
+        if (Mind.See(prey.SceneObject).Speed > float.Lerp(Moves, Trembles, fast))
         {
-            doubts = Time.Now + Doubts;
-            if (Mind.Distance < Fooled && !Mind.HasLostTrack) Mind.BelieveGone();
+            knows = Time.Now + MathF.Max(Follows, beat * 1.3f);
+            if (Mind.Now is Teases) Mind.Provoke();
+            return;
         }
+
+        doubts = Time.Now + Doubts;
+        if (times == Times || Mind.HasLostTrack || Mind.Distance > Fooled * MathF.Pow(Nearer, times)) return;
+
+        stood = prey.Transform.Position;
+        times++;
+        Mind.BelieveGone();
     }
 
     public override bool Touches(playerController somebody)

@@ -15,7 +15,7 @@ public sealed class Tracks : MindState
     const float Puzzled = 4, Again = 7;
 
     /// <summary>Marks from one time at which he was somewhere to the next: while he only went on there, for a detour, and the most for a ring.</summary>
-    const int Beside = 6, Detour = 12, Ring = 60;
+    const int Beside = 6, Detour = 12, Ring = 110;
 
     /// <summary>Seconds for which it stands where a detour begins, and at each bend.</summary>
     const float Sniffs = 1.4f, Briefly = .45f;
@@ -62,7 +62,7 @@ public sealed class Tracks : MindState
 
         // it lies there from the beginning
         trail ??= Scent.Of(mind.Player.SceneObject);
-        mind.IsBlind = mind.Now == this && at < trail.Newest - Fresh
+        mind.IsBlind = mind.Now == this && (at < trail.Newest - Fresh || CrossesAhead())
             && !(mind.Distance < Hears && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs);
         if (at >= 0 || !mind.IsSentOut || Time.Now < next || trail.Find(Here, Smells) is not { } mark) return;
 
@@ -93,6 +93,14 @@ public sealed class Tracks : MindState
         var goal = at + Ahead < trail.Newest ? trail.At(at + Ahead) : mind.Prey.Transform.Position;
         if (!errand.IsOnItsWay || errand.Goal != goal) errand.GoTo(goal);
         if (at == trail.Newest && !mind.Prey.isCharacterVisibleToAI()) mind.State<LooksInside>().Choose(goal, Ends);
+    }
+
+    /// <summary>It has still to be led round: he has crossed his own way once more before the end of it.</summary>
+    bool CrossesAhead()
+    {
+        for (int mark = Math.Max(at, passed + 1); mark <= trail.Newest; mark++)
+            if (trail.FindLast(trail.At(mark), Smells, mark - Detour) != null) return true;
+        return false;
     }
 
     /// <summary>Where he crossed his own way there are two of him, and the older one smells better. Whoever ran in a ring isn't at its end.</summary>

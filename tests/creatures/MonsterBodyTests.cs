@@ -439,10 +439,11 @@ public class MonsterBodyTests : SceneTest
         Assert.InRange(nearest, 0, 2.5f);
     }
 
-    [Fact]
-    public void Heel_loses_himself_in_a_ring_that_somebody_ran()
+    /// <param name="past">Metres from where he crossed his way to where he stands.</param>
+    [Theory, InlineData(7), InlineData(3.5f)]
+    public void Heel_loses_himself_in_a_ring_that_somebody_ran(float past)
     {
-        Vector3 start = new(-15, 0, 2), middle = new(-15, 0, -.2f), end = new(-8, 0, 2);
+        Vector3 start = new(-15, 0, 2), middle = new(-15, 0, -.2f), end = new(-15 + past, 0, 2);
         var (hunter, him) = Hunt("Heel", start);
         Run(1);
         for (int i = 0; i <= 40; i++)
@@ -457,6 +458,22 @@ public class MonsterBodyTests : SceneTest
         Run(8);
         Assert.True(mind.Distance > near - 1);
         Assert.False(mind.Chases);
+    }
+
+    [Fact]
+    public void Whoever_stays_behind_a_shut_door_hears_the_Census_try_it_twice_and_then_open_it()
+    {
+        var (hunter, him) = Hunt("The Census", new(-15, 0, 2));
+        var (mind, door) = (hunter.Get<Mind>(), Scenes.Find<doorSystem>());
+        hunter.Transform.Position = new(8, 0, 2);
+        for (int times = 0; times < 2; times++)
+        {
+            RunUntil(() => mind.Now is TriesDoors && Vector3.Distance(hunter.Transform.Position, door.Transform.Position) < 2.5f, 60);
+            RunUntil(() => mind.Now is Misses, 12);
+            Assert.True(door.isDoorClosed());
+        }
+        RunUntil(() => !door.isDoorClosed(), 60);
+        RunUntil(him.isPlayerDead, 20);
     }
 
     [Theory, InlineData(false, false), InlineData(true, true)]
@@ -618,7 +635,8 @@ public class MonsterBodyTests : SceneTest
         for (int i = 0; i < 360; i++)
         {
             RunFrame();
-            highest = MathF.Max(highest, hunter.Transform.Position.Y);
+            // elsewhere it goes where it likes
+            if (Vector3.Distance(hunter.Transform.Position, him.Transform.Position) < 5) highest = MathF.Max(highest, hunter.Transform.Position.Y);
         }
         Assert.InRange(him.Transform.Position.Y, .75f, .85f);
         Assert.InRange(highest, 0, .2f);

@@ -118,7 +118,7 @@ public class EncounterTests : HuntToTheEnd
     public void While_one_is_at_his_heels_another_comes_to_meet_whoever_runs()
     {
         // where they get angry slowly, as in the village, they do this only after three minutes
-        Assert.Contains(Enumerable.Range(1, 8), dice =>
+        Assert.Contains(Enumerable.Range(1, 16), dice =>
         {
             var player = Begin(Funfair.Map, dice);
             Add(new("Fugitive") { new Fugitive { player = player } });

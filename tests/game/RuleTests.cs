@@ -105,6 +105,24 @@ public class RuleTests : HuntToTheEnd
         Assert.True(tried > 10, $"only {tried} doors");
     }
 
+    [Fact]
+    public void Whoever_never_moves_has_the_Downbeat_come_nearer_each_time_until_it_takes_him()
+    {
+        var player = Begin(Funfair.Map, 1, "The Downbeat");
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        List<float> turnsAt = [];
+        bool misses = false;
+        for (float passed = 0; passed < Wandering + 170 && !player.isPlayerDead(); passed += FrameTime)
+        {
+            RunFrame();
+            if (mind.Now is Misses && !misses) turnsAt.Add(mind.Distance);
+            misses = mind.Now is Misses;
+        }
+        Assert.True(player.isPlayerDead());
+        Assert.True(turnsAt.Count > 2, $"it turned away only {turnsAt.Count} times");
+        Assert.Equal(turnsAt.OrderDescending(), turnsAt);
+    }
+
     [Theory, InlineData("Mothering"), InlineData("Tallow"), InlineData("Mrs Watt")]
     public void Whoever_only_stands_there_lives_for_half_a_minute_whatever_the_rule_is(string name)
     {

@@ -166,8 +166,8 @@ public class Pushed : Behaviour
     /// <summary>As the shoulder comes, in <see cref="Clips.Ram"/>.</summary>
     const float FirstBlow = .35f, BetweenBlows = .4f;
 
-    /// <summary>Degrees by which a blow moves the leaf, how soon that fades, and how fast it trembles.</summary>
-    const float Jolt = 2.6f, Fades = 14, Trembles = 70;
+    /// <summary>Degrees by which a blow moves the leaf, how soon that fades, the same for one that is only tried, and how fast it trembles.</summary>
+    const float Jolt = 2.6f, Fades = 14, Rattles = 4, Trembles = 70;
 
     /// <summary>Seconds for which it may step aside, as one does who looks for a way round.</summary>
     const float Patience = .6f;
@@ -175,13 +175,16 @@ public class Pushed : Behaviour
     /// <summary>Metres from the leaf within which one pushes it.</summary>
     const float Touch = .75f;
 
+    /// <summary>How much louder a handle is for whoever listens to nothing else.</summary>
+    const float Loudly = 2;
+
     /// <summary>How many times as fast it flies open as it is opened.</summary>
     const float Burst = 3;
 
     doorSystem door;
     bool closes;
     AINavMesh hunter;
-    float pushed, nextBlow, lastPush, struckAt = float.NegativeInfinity;
+    float pushed, nextBlow, lastPush, struckFrom, fades, struckAt = float.NegativeInfinity;
 
     /// <summary>Whoever wanders, or comes after a friend, only lays a hand on it.</summary>
     bool IsCalm => hunter.patrolling || hunter.SceneObject.Tag == Passers.Friend;
@@ -201,6 +204,7 @@ public class Pushed : Behaviour
         if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
             if (hunter != null && isShut) Rest();
+            if (door.isDoorClosed()) Tremble();
             hunter = null;
             pushed = 0;
             nextBlow = FirstBlow;
@@ -212,7 +216,7 @@ public class Pushed : Behaviour
         if (pushed >= nextBlow)
         {
             nextBlow += BetweenBlows;
-            if (!IsCalm) struckAt = Time.Now;
+            if (!IsCalm) Strike(hunter.Transform.Position, Fades);
             Get<SoundSource>().PlayOnce(Hinges.Blow, .9f);
         }
         Tremble();
@@ -223,13 +227,26 @@ public class Pushed : Behaviour
         door.openDoors();
     }
 
+    /// <summary>Somebody only presses its handle, and it gives way as far as the bolt.</summary>
+    public void Try(Vector3 from)
+    {
+        Strike(from, Rattles);
+        Get<SoundSource>().PlayOnce(Hinges.Locked, Loudly);
+    }
+
+    void Strike(Vector3 from, float fading)
+    {
+        (struckAt, fades) = (Time.Now, fading);
+        struckFrom = MathF.Sign(Transform.ToLocalPoint(from).Z);
+    }
+
     /// <summary>The leaf gives way a little, and springs back.</summary>
     void Tremble()
     {
         float since = Time.Now - struckAt;
-        if (since > 1 || hunter == null) return;
+        if (since > 1) return;
 
-        float turn = Jolt * MathF.Exp(-since * Fades) * MathF.Cos(since * Trembles) * MathF.Sign(Transform.ToLocalPoint(hunter.Transform.Position).Z);
+        float turn = Jolt * MathF.Exp(-since * fades) * MathF.Cos(since * Trembles) * struckFrom;
         for (int i = 0; i < door.doorsInfo.Count; i++)
             door.doorsInfo[i].doorMesh.Transform.LocalRotation = Quaternion.Euler(0, i * 180 + (i == 0 ? turn : -turn), 0);
     }
