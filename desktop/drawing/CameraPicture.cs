@@ -22,6 +22,8 @@ sealed unsafe class CameraPicture
     Rect skyPart = Rect.Whole;
     Target squares;
 
+    Sketch sketch;
+
     readonly Target[] levels = new Target[4];
     Target light, lightBefore, joined, joinedBefore, outlined, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
@@ -99,13 +101,26 @@ sealed unsafe class CameraPicture
         Gl.BindTexture(Gl.Texture2D, lightBefore.Depth);
         Bind("before", levels[0] ?? lightBefore);
         ToClip = toClip;
-        light.Use();
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
+        Rect area = new(0, 0, width, height);
+        bool sketches = scenery.SketchedCount > 0;
+        if (sketches)
+        {
+            (sketch ??= new()).Use(light);
+            Gl.Clear(Gl.Depth | Gl.StencilBit);
+            scenery.DrawSketch();
+        }
+        light.Use();
         var back = Paint.Linear(camera.BackdropColor);
         if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, back.W);
         else Gl.ClearColor(0, 0, 0, 0);
-        Gl.Clear(Gl.ColorBit | Gl.Depth);
+        Gl.Clear(sketches ? Gl.ColorBit : Gl.ColorBit | Gl.Depth);
+        if (sketches)
+        {
+            sketch.Bind();
+            scenery.PaintSketch(toClip, area);
+        }
         scenery.DrawOpaque();
         Costs.After("things");
         if (camera.Backdrop == Backdrop.Sky && skyPart.Width > 0) DrawSky(width, height);
@@ -238,7 +253,7 @@ sealed unsafe class CameraPicture
     }
 
     /// <summary>The pixels that a box may cover, with some room around it.</summary>
-    static Rect PartOf(Box box, in Matrix4x4 toClip, Rect area, bool upsideDown)
+    public static Rect PartOf(Box box, in Matrix4x4 toClip, Rect area, bool upsideDown)
     {
         const float room = 8;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);

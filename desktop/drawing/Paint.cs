@@ -48,6 +48,10 @@ sealed class Paint
         Afar = 1 << 27,
         /// <summary>No fog lies on the ground.</summary>
         Clear = 1 << 28,
+        /// <summary>A body whose pixels are known already, so that each is lit once: see Scenery.Bodies.cs.</summary>
+        Sketched = 1 << 29,
+        /// <summary>A body that may bleed.</summary>
+        Wounded = 1 << 30,
     }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
@@ -55,6 +59,9 @@ sealed class Paint
 
     /// <summary>Holes, waves and mirrors show how finely they are drawn from afar as well.</summary>
     public const Features Fine = Features.Leafy | Features.Waves | Features.Mirrors;
+
+    /// <summary>What a body's skin needs, and most clothes.</summary>
+    public const Features Body = Features.Lit | Features.Skin;
 
     static readonly int dissolveAmount = Material.PropertyId("_Amount"), waveHeight = Material.PropertyId("_WaveHeight"),
         waveLength = Material.PropertyId("_WaveLength"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");

@@ -6,10 +6,18 @@ static class Rehearsal
     /// <summary>Doors and what is carried are drawn another way once they have moved. Nobody should have to wait for that when one opens.</summary>
     static readonly Queue<SurfaceKind> moved = new([SurfaceKind.Plain, SurfaceKind.Wood, SurfaceKind.Metal]);
 
+    static bool hasBled;
+
     /// <summary>To be called once a picture has been shown: what is learned later doesn't hold that up.</summary>
     public static void GoOn(Painter painter)
     {
-        if (Gl.HasCard || !moved.TryDequeue(out var kind)) return;
+        if (Gl.HasCard) return;
+        if (!moved.TryDequeue(out var kind))
+        {
+            if (!hasBled) Bleed(painter);
+            hasBled = true;
+            return;
+        }
 
         var box = new MeshBuilder { Timber = kind == SurfaceKind.Wood }.Box(default, Vector3.One);
         SceneObject thing = new("Surface")
@@ -24,6 +32,28 @@ static class Rehearsal
         thing.Transform.Position += new Vector3(.1f, 0, 0);
         painter.Draw(eye);
         End(stage);
+    }
+
+    static void Bleed(Painter painter)
+    {
+        var eye = Eye();
+        var body = Body(new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed"));
+        SceneObject stage = new("Rehearsal") { new SceneObject("Eye") { eye }, new SceneObject("Body") { Position = new(0, 0, 3), Parts = [body] } };
+        Scenes.Current.Add(stage);
+        body.Wound(new(0, 0, 2.5f), Vector3.UnitZ, .1f);
+        painter.Draw(eye);
+        End(stage);
+    }
+
+    static SkinnedMeshRenderer Body(Mesh like)
+    {
+        Mesh body = new()
+        {
+            Positions = like.Positions, Normals = like.Normals, Uvs = like.Uvs, Triangles = like.Triangles,
+            Skin = Array.ConvertAll(like.Positions, _ => new SkinWeight(0, 0, 0, 0, 1, 0, 0, 0))
+        };
+        body.Changed();
+        return new() { Mesh = body, Material = new() { Surface = SurfaceKind.Skin } };
     }
 
     /// <summary>It is gone at the end of the frame only, and the picture is still to come.</summary>
@@ -46,21 +76,12 @@ static class Rehearsal
         ];
         // part of a wall, as most of them are
         var box = new MeshBuilder { Stands = (0, 3) }.Box(default, Vector3.One).Build("Rehearsed");
-        Mesh body = new()
-        {
-            Positions = box.Positions, Normals = box.Normals, Uvs = box.Uvs, Triangles = box.Triangles,
-            Skin = Array.ConvertAll(box.Positions, _ => new SkinWeight(0, 0, 0, 0, 1, 0, 0, 0))
-        };
-        body.Changed();
         var eye = Eye();
         SceneObject stage = new("Rehearsal")
         {
             new SceneObject("Eye") { eye },
             new SceneObject("Sun") { Angles = new(50, 20, 0), Parts = [new Light { Kind = LightKind.Directional, CastsShadows = true }] },
-            new SceneObject("Body")
-            {
-                Position = new(0, 0, 3), Parts = [new SkinnedMeshRenderer { Mesh = body, Material = new() { Surface = SurfaceKind.Skin } }]
-            },
+            new SceneObject("Body") { Position = new(0, 0, 3), Parts = [Body(box)] },
         };
         foreach (var material in common.Select(kind => new Material { Surface = kind })
             .Append(new() { Surface = SurfaceKind.Metal, Metal = .9f }).Append(new(Shader.Glowing)).Append(new(Shader.LitTransparent)))

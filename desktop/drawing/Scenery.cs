@@ -1,7 +1,7 @@
 namespace HollowHunt.Desktop;
 
 /// <summary>What one camera or lamp sees, sorted so that equal things are drawn in one go.</summary>
-sealed unsafe class Scenery
+sealed unsafe partial class Scenery
 {
     struct Item
     {
@@ -76,6 +76,7 @@ sealed unsafe class Scenery
     int[] order = new int[1024];
     Placed[] places = new Placed[1024], sorted = new Placed[1024];
     int count, firstSeeThrough;
+    bool sketches;
 
     /// <summary>Polished floors show what stands on them.</summary>
     public static bool FloorsMirror;
@@ -124,6 +125,8 @@ sealed unsafe class Scenery
         flats.Clear();
         flats.Ahead = ahead;
         Fingerprint = StillFingerprint = 0;
+        SketchedCount = 0;
+        sketches = CanSketch(camera);
         Outlined = null;
         foreach (var renderer in Drawing.Renderers)
         {
@@ -178,11 +181,11 @@ sealed unsafe class Scenery
     public void DrawOpaque()
     {
         thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
-        int from = 0;
-        foreach (float end in !Gl.HasCard && firstSeeThrough >= Much ? ends : whole)
+        int from = SketchedCount, all = firstSeeThrough - from;
+        foreach (float end in !Gl.HasCard && all >= Much ? ends : whole)
         {
-            if (from > 0) Gl.Flush();
-            int until = (int)(firstSeeThrough * end);
+            if (from > SketchedCount) Gl.Flush();
+            int until = SketchedCount + (int)(all * end);
             Gl.ColorMask(0, 0, 0, 0);
             Draw(from, until, thingDepth, null);
             Gl.ColorMask(1, 1, 1, 1);
@@ -240,9 +243,7 @@ sealed unsafe class Scenery
         bool depthOnly = forThings is not null, beforehand = depthOnly && forThings == thingDepth;
         if (from == until) return;
 
-        Gl.BindBuffer(Gl.ArrayBuffer, GpuMesh.Placement);
-        fixed (Placed* first = sorted) Gl.BufferData(Gl.ArrayBuffer, (nint)(until - from) * sizeof(Placed), first + from, Gl.StreamDraw);
-
+        SendPlaces(from, until);
         Span<(int First, int End)> ranges = stackalloc (int, int)[8];
         GpuProgram program = null;
         Paint paint = null;
@@ -296,12 +297,7 @@ sealed unsafe class Scenery
                 continue;
             }
             if (item.Mesh != mesh) Gl.BindVertexArray((mesh = item.Mesh).Array);
-            if (item.Body is not null)
-            {
-                Gl.BindBuffer(Gl.UniformBuffer, boneBuffer);
-                fixed (Vector4* rows = item.Body.Rows) Gl.BufferData(Gl.UniformBuffer, item.Body.Rows.Length * 16, rows, Gl.StreamDraw);
-                Gl.BindBufferBase(Gl.UniformBuffer, 1, boneBuffer);
-            }
+            if (item.Body is not null) SendBones(item.Body);
             if (item.IsMirrored) Gl.FrontFace(Gl.CounterClockwise);
             GpuMesh.Place(i - from);
             if (item.Sides == 0) Gl.DrawElementsInstanced(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4, next - i);
@@ -310,6 +306,19 @@ sealed unsafe class Scenery
                     Gl.DrawElementsInstanced(Gl.Triangles, end - first, Gl.Ints, first * 4, next - i);
             if (item.IsMirrored) Gl.FrontFace(Gl.Clockwise);
         }
+    }
+
+    void SendPlaces(int from, int until)
+    {
+        Gl.BindBuffer(Gl.ArrayBuffer, GpuMesh.Placement);
+        fixed (Placed* first = sorted) Gl.BufferData(Gl.ArrayBuffer, (nint)(until - from) * sizeof(Placed), first + from, Gl.StreamDraw);
+    }
+
+    static void SendBones(SkinnedMeshRenderer body)
+    {
+        Gl.BindBuffer(Gl.UniformBuffer, boneBuffer);
+        fixed (Vector4* rows = body.Rows) Gl.BufferData(Gl.UniformBuffer, body.Rows.Length * 16, rows, Gl.StreamDraw);
+        Gl.BindBufferBase(Gl.UniformBuffer, 1, boneBuffer);
     }
 
     void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels, float least, Vector3? eye = null)
@@ -352,11 +361,14 @@ sealed unsafe class Scenery
             };
             places[count] = place;
             order[count] = count;
-            // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
+            // bodies first: see Scenery.Bodies.cs; then near things, for they hide others; equal ones side by side.
+            // What shows things behind it comes last, the farthest first
             // marks come before all that, in any order: they belong to what they lie on
             ulong look = (hasMoved ? 1ul << 52 : 0) | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
-            keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
-                : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, Farthest) / 2) + 1) << 56 | look;
+            bool isSketched = sketches && body is not null && paint.Needs == Paint.Body && SketchedCount < MostSketched;
+            if (isSketched) SketchedCount++;
+            keys[count] = isSketched ? look : paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
+                : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)Math.Clamp(far, 0, Farthest) + 2) << 56 | look;
             count++;
         }
     }
@@ -432,19 +444,21 @@ sealed unsafe class Scenery
 
     static GpuProgram ProgramFor(in Item item)
     {
-        var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks) | (item.Body is null ? 0 : Paint.Features.Skinned)
+        var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks)
+            | (item.Body is null ? 0 : Paint.Features.Skinned | Paint.Features.Wounded)
             | (item.HasMoved ? Paint.Features.Moved : 0) | (item.HasDots ? Paint.Features.Dots : 0);
         // what is close by was learned before anybody knew of any fog: see Rehearsal
         if (item.IsAfar) needs |= Atmosphere.Current.GroundFogDensity > 0 ? Paint.Features.Afar : Paint.Features.Afar | Paint.Features.Clear;
         if ((needs & Paint.Features.Gleaming) != 0) needs = needs & ~Paint.Features.Gleaming | (FloorsMirror ? Paint.Features.Mirrors : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
-        return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");
+        string files = item.IsFlat ? "flats" : "world";
+        return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, files, files);
     }
 
-    static GpuProgram MakeProgram(Paint.Features needs, string files)
+    static GpuProgram MakeProgram(Paint.Features needs, string corners, string pixels)
     {
         string[] defines = [.. Enum.GetValues<Paint.Features>().Where(f => f != 0 && needs.HasFlag(f)).Select(f => f.ToString().ToUpperInvariant())];
-        return new(files + ".vert", files + ".frag", defines);
+        return new(corners + ".vert", pixels + ".frag", defines);
     }
 
     void Grow()

@@ -8,6 +8,8 @@ partial class SkinnedMeshRenderer
 
     int wounds;
 
+    internal bool IsWounded => rows[FirstWound].W > 0;
+
     /// <param name="place">Where something went in, or close before it.</param>
     /// <param name="way">Where it was going: the wound opens on the side that it came from.</param>
     /// <param name="size">Metres from its middle to its edge.</param>

@@ -1,3 +1,18 @@
+#ifndef CARD
+#ifdef GL_ARB_derivative_control
+#define ACROSS dFdxFine
+#define UP dFdyFine
+#else
+#define ACROSS dFdx
+#define UP dFdy
+#endif
+#endif
+
+#include "frame.glsl"
+
+#ifdef SKETCHED
+#include "sketched.glsl"
+#else
 in vec3 world;
 in vec3 outward;
 #ifdef TINTED
@@ -18,8 +33,8 @@ flat in vec3 patternY;
 #define patternX vec3(1, 0, 0)
 #define patternY vec3(0, 1, 0)
 #endif
+#endif
 
-#include "frame.glsl"
 #include "light.glsl"
 
 uniform vec4 material[8];
@@ -30,7 +45,7 @@ uniform sampler2D stains;
 uniform sampler2D picture;
 #endif
 
-#if defined(SKIN) && defined(SKINNED)
+#if defined(SKIN) && defined(WOUNDED)
 layout(std140) uniform Bones { vec4 bone[168]; vec4 wounds[20]; };
 #endif
 
@@ -170,20 +185,13 @@ vec3 thrownBack(vec3 color, vec3 to, vec3 toEye, vec3 n, vec3 dull, vec3 mirrore
     float along = dot(n, between), square = dot(between, between), spot = square / (along * along * (sharper - 1.0) + square);
     return color * max(falls, 0.0) * (dull + mirrored * min(spot * spot * sharper * 0.25, 60.0));
 }
-
-#ifndef CARD
-#ifdef GL_ARB_derivative_control
-#define ACROSS dFdxFine
-#define UP dFdyFine
-#else
-#define ACROSS dFdx
-#define UP dFdy
-#endif
-#endif
 #endif
 
 void main()
 {
+#ifdef SKETCHED
+    bool apart = recall();
+#endif
     vec4 albedo = COLOR;
     float open = 1.0, wet = 0.0, glow = 0.0;
 #ifdef SKIN
@@ -354,7 +362,7 @@ void main()
 #endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
-#if defined(SKIN) && defined(SKINNED)
+#if defined(SKIN) && defined(WOUNDED)
     // two for each wound: its place and size, and where it was struck to; blood runs down from it
     for (int i = 0; i < 20 && wounds[i].w > 0.0; i += 2)
     {
@@ -421,11 +429,17 @@ void main()
     corner -= odd;
     depth -= ACROSS(depth) * odd.x;
     depth -= UP(depth) * odd.y;
+    float shared = 1.0;
+#ifdef SKETCHED
+    // where one body ends before another, each looks after all lamps itself
+    depth = apart ? dot(world - eye.xyz, ahead.xyz) : depth;
+    shared = apart ? 0.0 : 1.0;
+#endif
 #endif
     uvec2 list = lampsAt(corner * size.zw, depth);
 #ifndef CARD
     uvec2 own = list >> uint(odd.x + odd.y * 2.0) * 8u & 255u;
-    list = uvec2(own.x | own.y << 8 | 0xffff0000u, 0xffffffffu);
+    list = shared > 0.0 ? uvec2(own.x | own.y << 8 | 0xffff0000u, 0xffffffffu) : list;
 #endif
     vec2 ragged = raggedness();
     // the finer a map, the closer to a surface it can be looked up
@@ -441,7 +455,7 @@ void main()
 #ifdef CARD
     int rounds = 8;
 #else
-    int rounds = 2;
+    int rounds = shared > 0.0 ? 2 : 8;
 #endif
     // with another loop at the beginning of this one a driver was seen to leave out all lamps after the first four
     do
@@ -463,9 +477,10 @@ void main()
         light += thrownBack(color, to, toEye, n, dullest, brightest, sharper);
 #ifndef CARD
         vec3 toNext = to + ACROSS(to) * others.x, next = max(color + ACROSS(color) * others.x, 0.0);
-        light += thrownBack(next, toNext, toEye, n, dullest, brightest, sharper);
-        light += thrownBack(max(color + UP(color) * others.y, 0.0), to + UP(to) * others.y, toEye, n, dullest, brightest, sharper);
-        light += thrownBack(max(next + UP(next) * others.y, 0.0), toNext + UP(toNext) * others.y, toEye, n, dullest, brightest, sharper);
+        vec3 fromOthers = thrownBack(next, toNext, toEye, n, dullest, brightest, sharper);
+        fromOthers += thrownBack(max(color + UP(color) * others.y, 0.0), to + UP(to) * others.y, toEye, n, dullest, brightest, sharper);
+        fromOthers += thrownBack(max(next + UP(next) * others.y, 0.0), toNext + UP(toNext) * others.y, toEye, n, dullest, brightest, sharper);
+        light += fromOthers * shared;
 #endif
     } while (left > 0.0 && --rounds > 0);
 #ifdef MIRRORS
