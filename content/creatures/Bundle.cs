@@ -207,12 +207,11 @@ public static class Bundle
         Face = new(Bone.Head, new(0, .42f, .22f), .95f),
         Kills =
         [
-            // into the midst of them, and then they make way for him
-            new(Catch.FromBehind, Spreads("Close", .8f, static time => .5f - .38f * Maths.SmoothStep((time - 1) / .5f), (0, default),
-                (.5f, new(0, 0, -14)), (Rhythm.Length, new(0, 0, 16))))
+            // there is room for one more, and all their feet close behind him
+            new(Catch.FromBehind, Spreads("Close", 0, static time => .34f * Maths.SmoothStep((time - .62f) / .1f) + .28f * Maths.SmoothStep((time - 1) / .1f)
+                + .08f * Maths.SmoothStep((time - 1.32f) / .1f), (0, default), (1, default), (1.1f, new(0, 0, -9)), (Rhythm.Length, new(0, 0, -9))))
             {
-                View = 95, Dark = .45f, LitFrom = new(-.6f, .2f, 0), LitTo = new(.6f, -.2f, 0),
-                Then = new(.95f, new(Bone.Head, new(0, .38f, .22f), .44f)) { Takes = .2f }
+                Jolt = new() { From = 1.3f, Steps = 3 }, View = 100, Ends = .52f, Dark = .5f, Light = new(.9f, .88f, .66f), LitFrom = new(-.6f, -.3f, 0)
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cheats)
             {

@@ -41,7 +41,7 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
     /// <summary>For clips: how it has rolled by the second, and by how much its legs close over whatever is before it, from 0 to 1.</summary>
     public IEnumerable<ObjectTrack> Tracks(float seconds, Func<float, float> rolled, Func<float, float> closes = null)
     {
-        const int keys = 12;
+        const int keys = 30;
         Dictionary<string, (float, Vector3)[]> angles = [];
         for (int key = 0; key <= keys; key++)
         {

@@ -130,9 +130,10 @@ public static class Damp
     /// <param name="from">Metres out of the wall at which its face is first, and then.</param>
     /// <param name="hands">Where its hands are laid upon what is between it and him, seen from its head: outwards, up and ahead.</param>
     /// <param name="late">Seconds after the scream at which the first of them is.</param>
-    static Ending Opens(string name, float from, float comes, Vector3 head, Vector3 hands, float late) => _ => new ObjectClip(name, Rhythm.Length)
+    static Ending Opens(string name, float from, float comes, Vector3 head, Vector3 hands, float late, float shuts = .03f) => _ => new ObjectClip(name,
+        Rhythm.Length)
     {
-        Limbs = [Lays(-1, hands, late), Lays(1, hands, late + .28f)],
+        Limbs = [Lays(-1, hands, late, shuts), Lays(1, hands, late + .28f, shuts)],
         Tracks =
         [
             new("Head")
@@ -148,9 +149,10 @@ public static class Damp
     }.On(bones);
 
     /// <summary>All at once, flat and with fingers spread; then it slides down, and takes hold.</summary>
-    static LimbTrack Lays(int side, Vector3 at, float late)
+    /// <param name="shuts">Metres by which both come together before his eyes.</param>
+    static LimbTrack Lays(int side, Vector3 at, float late, float shuts = .03f)
     {
-        Vector3 there = new(side * at.X, at.Y, at.Z), slid = there + new Vector3(side * -.03f, -.06f, .02f);
+        Vector3 there = new(side * at.X, at.Y, at.Z), slid = there + new Vector3(side * -shuts, -.06f, .02f);
         float laid = Rhythm.Hush + late;
         return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
         {
@@ -208,10 +210,10 @@ public static class Damp
                 Then = new(.98f, new(Bone.Head, new(0, .1f, .13f), .26f)) { Takes = .16f }
             },
             // head first, as water comes down
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .24f, new(0, 0, -24), new(.3f, .36f, .36f), .4f))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .3f, new(0, 0, 10), new(.2f, .42f, .5f), .36f, .12f))
             {
-                Jolt = new() { Over = -44, Steps = 3 },
-                Shows = new(Bone.Head, new(0, .12f, .12f), .3f), Begins = 4, Ends = .85f, Over = 180, Dark = .3f, Light = new(.7f, .9f, .8f),
+                Jolt = new() { From = 1.7f },
+                Shows = new(Bone.Head, new(0, .12f, .12f), .3f), Begins = 4, Ends = .8f, Over = 180, Dark = .3f, Light = new(.7f, .9f, .8f),
                     LitFrom = new(.5f, .3f, .12f)
             },
             // both hands come out of the wall

@@ -92,7 +92,7 @@ public static class Downbeat
         [
             .. Swings([(0, 0, 0, 180), (.28f, 0, 0, 180), (.34f, 0, 0, Profile), (.78f, 0, 0, Profile), (.84f, 0, 0, 40), (1.18f, 0, 0, 36),
                 (1.24f, 0, 0, 0), (Rhythm.Length, 0, 10, 0)], [(0, 1.12f)]),
-            .. Eyes((1.24f, Forever)), Drops(1.3f),
+            .. Eyes((1.24f, Forever)), new("Jaw") { Angles = [(0, default), (1.3f, default), (1.38f, new(46, 0, 0)), (Rhythm.Length, new(52, 0, 0))] },
         ],
     }.On(bones);
 
@@ -209,8 +209,9 @@ public static class Downbeat
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, turnsRound)
             {
-                Shows = face with { Turn = new(0, -Profile, 0) }, View = 70, Begins = 1.6f, Ends = .8f, LitFrom = new(-.6f, 0, .2f),
-                Air = (new(.02f, .004f, .003f), .5f)
+                Jolt = new() { From = 1.2f }, Over = 90,
+                Shows = face with { Turn = new(0, -Profile, 0) }, View = 70, Begins = 1.6f, Ends = .62f, LitFrom = new(-.6f, 0, .2f),
+                Air = (new(.02f, .004f, .003f), .5f), Then = new(1.06f, new(Bone.Head, new(0, .1f, .24f), .3f)) { Takes = .07f }
             },
             new(Catch.Anywhere, stops)
             {
