@@ -146,13 +146,13 @@ sealed unsafe partial class Scenery
             // spray and boats' wakes lie on it, however near it is
             if (renderer.Material?.Surface == SurfaceKind.Water && bounds.Max.Y < from.Y) far = Farthest;
 
-            // a shadow needs few corners
+            // a shadow needs few corners, and a body's no more than its map has pixels for
             int coarsest = !forShadows ? 0 : far < 4 ? 2 : far < 15 ? 3 : 4;
             if (renderer is MeshRenderer { Mesh: not null } still)
                 Add(renderer, Level(still, forLevel, coarsest), null, far, forShadows, pixels, Grain / metre,
                     isFlat || renderer.Material?.Surface == SurfaceKind.Water ? null : from);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
-                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? float.MaxValue : forLevel, coarsest)), skin, far, forShadows, pixels, 0);
+                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? 2 * forLevel : forLevel, coarsest)), skin, far, forShadows, pixels, 0);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
