@@ -35,11 +35,16 @@ public static class Underfoot
     static Clip Clip(string name, float seconds, bool loops, Func<float, (float, float)> how, params ObjectTrack[] others) =>
         new ObjectClip(name, seconds) { Loops = loops, Tracks = [.. form.Tracks(bones, seconds, how), .. others] }.On(bones);
 
-    static ObjectTrack Feels(string part, float by, float most) => new(part)
+    /// <summary>One hand on either side of its face, and they open and shut.</summary>
+    static ObjectTrack Feels(string part, float by, float most)
     {
-        Angles = [(0, new(most * .85f, 0, 0)), (by, new(most, 0, 0)), (by + .5f, new(most * .7f, 0, 0)), (2.4f, new(most * .95f, 0, 0)),
-            (3, new(most * .85f, 0, 0))]
-    };
+        float aside = part.EndsWith("Tips") ? 0 : part.StartsWith("Left") ? -58 : 58;
+        return new(part)
+        {
+            Angles = [(0, new(most * .85f, aside, 0)), (by, new(most, aside * 1.1f, 0)), (by + .5f, new(most * .5f, aside * .9f, 0)),
+                (2.4f, new(most * .95f, aside, 0)), (3, new(most * .85f, aside, 0))]
+        };
+    }
 
     /// <summary>They are drawn aside like a curtain; one hand takes hold, and then all of it does.</summary>
     static ObjectTrack Closes(string part, float first, float most)
@@ -64,7 +69,7 @@ public static class Underfoot
     {
         Skeleton = bones, Weight = 20, Form = form,
         Stand = Clip("Lie", 3, true, static time => (.8f + .05f * MathF.Sin(time / 3 * MathF.Tau), time / 3 * .853f),
-            Feels("Left Fringe", .8f, 105), Feels("Right Fringe", 1.1f, 105), Feels("Left Tips", .9f, 50), Feels("Right Tips", 1.2f, 50)),
+            Feels("Left Fringe", .8f, 12), Feels("Right Fringe", 1.1f, 12), Feels("Left Tips", .9f, 30), Feels("Right Tips", 1.2f, 30)),
         Attack = Clip("Slap", .8f, false, static time => (.7f + .3f * MathF.Sin(time / .8f * MathF.PI), 0)),
         Shape = Weave,
     };
@@ -232,14 +237,15 @@ public static class Underfoot
     /// <summary>What is knotted there are two hands, and each finger ends in a nail.</summary>
     static void Fringe(Sculpture body, Clay straw)
     {
-        Clay finger = new(new(.54f, .52f, .45f)) { Blend = .004f, Wet = .12f, Spots = new(.28f, .24f, .19f, .65f), SpotSize = .03f, Glow = .14f };
+        Clay finger = new(new(.54f, .52f, .45f)) { Blend = .004f, Wet = .12f, Spots = new(.28f, .24f, .19f, .65f), SpotSize = .03f, Glow = .24f };
         Clay nail = new(new(.16f, .09f, .06f)) { Blend = .002f, Wet = .5f };
         body.At("Head").BothSides(side =>
         {
             for (int i = 0; i < 5; i++)
             {
-                float x = -.045f - i * .05f, far = Knuckle + (i switch { 0 => .32f, 1 => .5f, 2 => .56f, 3 => .48f, _ => .34f }), spread = (1.2f - i) * .034f;
-                Vector3 from = new(x, -.08f, -.02f), knuckle = new(x + spread * .4f, .014f, Knuckle), joint = new(x + spread * .8f, .006f, (far + Knuckle) / 2),
+                float x = -.06f - i * .05f, far = Knuckle + (i switch { 0 => .32f, 1 => .5f, 2 => .56f, 3 => .48f, _ => .34f }), spread = -i * .03f;
+                Vector3 from = new(x, -.08f, -.02f), knuckle = new(x + spread * .4f, .014f, Knuckle),
+                    joint = new(x + spread * .8f, .006f, (far + Knuckle) / 2),
                     tip = new(x + spread, -.022f, far);
                 side.On("Left Fringe").Add(finger, Limb(from, knuckle, .017f, .0205f), Limb(knuckle * .6f + from * .4f, knuckle, .018f, .02f));
                 side.On("Left Tips").Add(finger, Ball(knuckle, .0225f), Limb(knuckle, joint, .0185f, .0145f), Ball(joint, .0185f), Limb(joint, tip, .0155f,
@@ -268,10 +274,10 @@ public static class Underfoot
                 Then = new(.96f, new(Bone.Head, new(0, -.09f, -.66f), .36f)) { Over = 14 }
             },
             // between its fingers it has one eye for him
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 58))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 100))
             {
-                Jolt = new() { Cocks = 30 },
-                Over = 90, Shows = whole with { Height = .5f }, Ends = .96f, Dark = .4f,
+                Jolt = new() { From = 1.3f },
+                Over = 180, Shows = whole with { Height = .62f }, View = 76, Begins = 1.2f, Ends = .9f, Dark = .4f,
                 Then = new(1, new(Bone.Head, new(-Apart, -.07f, -Eyes), .28f)) { Unseen = true, LitFrom = new(-.2f, .25f, .05f) }
             },
             new(Catch.Anywhere, Rolls("Roll Up", 94))
