@@ -14,8 +14,8 @@ public static class Hindsight
         Stand = Clips.HangBack, Walk = Prowls.Retreat, Chase = Prowls.Flight,
         Prowl = Prowls.Searching(Prowls.Retreat, Prowls.Flight, .68f) with { Speed = 1.86f, Cycle = .83f }, Greet = Clips.Farewell,
         Attack = Clips.Overreach, Rams = Clips.BackInto, Hangs = [new(Bone.Head, .9f, 16)],
-        // with one damp patch at a time
-        LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, -.04f, .2f), .3f),
+        // with one button at a time
+        LooksIn = Clips.Ponder, LooksWith = new(Bone.Hips, new(0, 0, .2f), .3f),
         Kills =
         [
             // between his own knees
@@ -86,7 +86,7 @@ public static class Hindsight
                 hem.On(Bone.LeftLowerLeg).Add(wool with { Color = new(.34f, .36f, .33f), Blend = .004f }, Tube(new(0, .09f, 0), new(0, .025f, .004f), .07f,
                     .074f, .012f));
             });
-            Seat(body, wool);
+            Tails(body, wool);
             Braces(body);
             // he went through the wet
             back.Shoes(new(new(.12f, .085f, .055f)) { Stuff = Stuff.Cloth, Spots = new(.2f, .15f, .09f, .8f), SpotSize = .05f, Wet = .2f });
@@ -115,43 +115,30 @@ public static class Hindsight
         body.At(Bone.Spine).Add(wool with { Blend = .01f }, Ring(new(0, -.01f, 0), .135f, .028f).Wide(1.15f, .95f));
     }
 
-    /// <summary>Where he has sat for years the cloth is worn, damp and creased. It only looks like somebody.</summary>
-    static void Seat(Sculpture body, Clay wool)
+    /// <summary>That is all that is left of his coat, with the two buttons that all such coats have there. They only look like eyes.</summary>
+    static void Tails(Sculpture body, Clay wool)
     {
-        var hips = body.At(Bone.Hips).Finely();
-        hips.Add(wool with { Blend = .05f }, Ball(new(0, -.05f, .05f), new Vector3(.19f, .18f, .16f)));
-        Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, -.5f, 1));
-        // it has been mended with what there was
-        Clay denim = wool with { Color = new(.095f, .12f, .15f), Blend = .006f, Glow = .1f, Spots = new(.06f, .08f, .1f, .7f), SpotSize = .07f };
-        hips.Paint(denim, Block(new(0, -.045f, .2f), new(.31f, .29f, .5f), .07f));
-        Clay twine = new(new(.05f, .04f, .035f)) { Stuff = Stuff.Cloth, Blend = .002f };
-        for (int i = 0; i < 34; i++)
+        var hips = body.On(Bone.Hips).Finely();
+        float waist = body.Joint(Bone.Hips).Y + .1f, hem = waist - .6f;
+        Clay tweed = wool with { Color = new(.3f, .27f, .22f), Blend = .01f, Glow = .14f, Spots = new(.17f, .15f, .12f, .6f), SpotSize = .1f };
+        body.BothSides(side =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 34);
-            // round the corners of a square
-            float far = 1 / MathF.Pow(MathF.Pow(MathF.Abs(sin), 5) + MathF.Pow(MathF.Abs(cos), 5), .2f);
-            // it is tucked in below
-            if (cos * far < -.6f) continue;
-
-            hips.Add(twine, Limb(On(sin * far * .142f, -.045f + cos * far * .132f), On(sin * far * .168f, -.045f + cos * far * .157f), .0042f, .0036f));
-        }
-        Clay damp = new(new(.06f, .048f, .035f, .9f)) { Stuff = Stuff.Cloth, Blend = .035f, Relief = .016f, Grain = new(.035f) };
-        Clay cord = new(new(.6f, .52f, .36f)) { Stuff = Stuff.Cloth, Blend = .002f, Glow = .25f };
-        // two holes, mended with what was white, and damp has come through; one is larger, and hangs
-        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-.078f, .044f, .05f, .042f), (.08f, .032f, .057f, .056f)])
+            side.On(Bone.Hips).Add(tweed, Hold.Drapes, Cone(new(-.235f, hem, .25f), new(-.095f, waist, .17f), .11f, .105f, .012f).Wide(1, .27f),
+                Cone(new(-.3f, hem + .12f, .12f), new(-.17f, waist, .05f), .12f, .11f, .012f).Wide(.24f, 1));
+        });
+        hips.Add(tweed with { Blend = .03f }, Cone(new(0, waist - .06f, .01f), new(0, waist + .07f, .01f), .2f, .17f, .02f).Wide(1, .95f));
+        Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, 0, 1));
+        float belt = waist - .1f;
+        hips.Add(tweed with { Color = new(.2f, .17f, .13f), Blend = .004f }, Strand([.. Enumerable.Range(0, 9).Select(i => On((i - 4) * .045f, belt))],
+            .028f, .028f));
+        Clay horn = new(new(.62f, .54f, .38f)) { Wet = .5f, Blend = .002f, Glow = .25f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .02f },
+            hole = new(new(.02f, .015f, .01f)) { Blend = .003f };
+        foreach (float x in (float[])[-.095f, .095f])
         {
-            hips.Paint(cord with { Blend = .005f }, Ball(On(x, y), new Vector3(wide, high, .07f)));
-            hips.Paint(damp with { Blend = .008f }, Ball(On(x * .94f, y - .004f), new Vector3(wide * .5f, high * .5f, .06f)));
-            for (int i = 0; i < 11; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 11);
-                hips.Add(twine, Limb(On(x + sin * wide * .8f, y + cos * high * .8f), On(x + sin * wide * 1.2f, y + cos * high * 1.2f), .005f, .004f));
-            }
+            var at = On(x, belt);
+            hips.Add(horn, Ball(at, new Vector3(.046f, .046f, .024f)));
+            foreach (float y in (float[])[-.009f, .009f]) hips.Paint(hole, Ball(at + new Vector3(0, y, .024f), .009f));
         }
-        // below them somebody has sewn up a long tear, in a hurry
-        Vector3 Tear(int i, float up) => On(-.11f + i * .022f, -.066f - .022f * MathF.Sin(i * .314f) + up);
-        hips.Add(cord, Strand([.. Enumerable.Range(0, 11).Select(i => Tear(i, 0))], .004f, .004f));
-        for (int i = 0; i < 11; i += 2) hips.Add(cord, Limb(Tear(i, .022f + .006f * (i % 3)), Tear(i, -.018f), .0055f, .0045f));
     }
 
     /// <summary>They hold the trousers up, and cross where nobody can reach.</summary>
