@@ -89,7 +89,8 @@ public static class Mothering
         body.At("Belly").Add(fur, Hold.Bends, Limb(new(0, .02f, 0), body.At("Belly").Tip("Belly"), .11f, .12f));
         body.At("Tail").Add(fur, Hold.Bends, Limb(default, body.At("Tail").Tip("Tail"), .115f, .03f));
         for (int i = 0; i < 5; i++)
-            body.At("Tail").Add(fur with { Color = new(.2f, .14f, .1f), Blend = .02f }, Ring(new(0, -.03f - i * .06f, .004f * i), .112f - i * .014f, .016f));
+            body.At("Tail").Add(fur with { Color = new(.2f, .14f, .1f), Blend = .02f },
+                Ring(new(0, -.03f - i * .06f, .004f * i), .112f - i * .014f, .016f));
         Collar(body.At("Thorax"), fur);
         body.BothSides(side =>
         {
@@ -290,11 +291,13 @@ public static class Mothering
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),
         Kills =
         [
+            // she hangs from the rail, and what he sees last is his own lamp
             new(Catch.FromBehind, Draws("Draw The Curtains", 72, 26, new(0, 0, 14), new(.19f, .12f, .38f), .12f, drawn: true))
             {
                 Jolt = new() { From = 1.4f, Steps = 3 },
-                Shows = new(Bone.Head, new(0, .1f, .08f), .4f), View = 84, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Light = new(.75f, .8f, .9f),
-                    Air = (new(.02f, .022f, .026f), .6f)
+                Shows = new(Bone.Head, new(0, .1f, .08f), .4f), Over = 180, View = 84, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f),
+                Light = new(.75f, .8f, .9f), Air = (new(.02f, .022f, .026f), .6f),
+                    Then = new(1, new(Bone.Head, new(-.046f, .15f, .12f), .09f)) { Takes = .3f }
             },
             // two lights in the dark, and both are his
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Draws("Settle", 66, 34, new(0, 0, -12), new(.125f, .3f, .2f), 0))

@@ -34,8 +34,12 @@ public static class Upright
 
     static ObjectTrack[] LetsGo() => Hands(static side => [(0, new(side * .36f, .52f, -.02f)), (9, new(side * .36f, .52f, -.02f))]);
 
-    static ObjectTrack[] Hands(Func<int, (float, Vector3)[]> places) =>
-        [new("Left Hold") { Position = places(-1) }, new("Right Hold") { Position = places(1) }];
+    /// <param name="ahead">Degrees from straight up.</param>
+    static ObjectTrack[] Hands(Func<int, (float, Vector3)[]> places, float ahead = 0)
+    {
+        (float, Vector3)[] turned = [(0, new(ahead, 0, 0)), (9, new(ahead, 0, 0))];
+        return [new("Left Hold") { Position = places(-1), Angles = turned }, new("Right Hold") { Position = places(1), Angles = turned }];
+    }
 
     /// <summary>Where the edge of the lid is, from the middle of her bottom.</summary>
     static Vector3 Held(int side, float ajar)
@@ -58,7 +62,8 @@ public static class Upright
     };
 
     /// <summary>Somebody plays, and nobody sits there.</summary>
-    static IEnumerable<ObjectTrack> Plays(float length, float beat, float deep = 5) => Enumerable.Range(0, 5).Select(key => new ObjectTrack($"Keys {key + 1}")
+    static IEnumerable<ObjectTrack> Plays(float length, float beat, float deep = 5) => Enumerable.Range(0,
+        5).Select(key => new ObjectTrack($"Keys {key + 1}")
     {
         Angles = [.. Enumerable.Range(0, (int)(length / beat) + 1).Select(i => (i * beat, new Vector3((i * 3 + key * 2) % 5 < 2 ? deep : 0, 0, 0)))]
     });
@@ -89,12 +94,15 @@ public static class Upright
             new("Head")
             {
                 // until it stands up on its neck
-                Position = [(0, new(0, .62f, .34f)), (Rhythm.Hush, new(-.06f, .51f, .36f)), (1.1f, new(-.06f, .51f, .36f)), (1.2f, new(0, .47f, .5f)),
+                Position = [(0, new(.4f, .54f, .36f)), (Rhythm.Hush, new(-.06f, .51f, .36f)), (1.1f, new(-.06f, .51f, .36f)), (1.2f, new(0, .47f, .5f)),
                     (Rhythm.Length, new(0, .47f, .54f))],
                 Angles = [(0, new(-60, 0, 84)), (Rhythm.Hush * .8f, new(-60, 0, 84)), (Rhythm.Hush, new(0, 0, 84)), (1.1f, new(0, 0, 84)),
                     (1.2f, new(-6, 0, 12)),
                     (Rhythm.Length, new(-6, 0, 6))]
             },
+            // whoever plays comes through between them
+            .. Hands(static side => [(0, new(side * .36f, .5f, -.1f)), (.84f, new(side * .36f, .5f, -.1f)), (.94f, new(side * .34f, .5f, .5f)),
+                (1.26f, new(side * .32f, .5f, .56f)), (1.36f, new(side * .17f, .52f, .78f)), (Rhythm.Length, new(side * .15f, .53f, .82f))], 90),
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(26, 0, 0)), (1, new(6, 0, 0)), (1.2f, new(28, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
             .. Plays(Rhythm.Length, .11f, 7),
@@ -216,12 +224,14 @@ public static class Upright
             box.Add(bone, Ball(at, new Vector3(.042f, .024f, .04f)), Limb(at, at - new Vector3(0, .02f, .055f), .016f, .009f));
             if (i % 2 == 0)
                 foreach (int side in (int[])[-1, 1])
-                    box.Add(bone, Bow(at, at + new Vector3(side * .38f, .07f, -.075f), at + new Vector3(side * (.68f - .02f * MathF.Abs(i - 7)), -.1f, .02f),
+                    box.Add(bone, Bow(at, at + new Vector3(side * .38f, .07f, -.075f),
+                        at + new Vector3(side * (.68f - .02f * MathF.Abs(i - 7)), -.1f, .02f),
                         .024f, .015f));
         }
         // strings and hammers that one sees when she is open
         for (int i = 0; i < 30; i++)
-            box.Add(brass with { Color = new(.5f, .4f, .22f) }, Limb(new(-.6f + i * .041f, .84f, -.19f), new(-.56f + i * .039f, 1.25f, -.19f), .004f, .004f));
+            box.Add(brass with { Color = new(.5f, .4f, .22f) }, Limb(new(-.6f + i * .041f, .84f, -.19f), new(-.56f + i * .039f, 1.25f, -.19f), .004f,
+                .004f));
         box.Add(felt, Block(new(0, .85f, -.12f), new(1.3f, .04f, .08f), .01f));
 
         var lid = body.At("Lid");
@@ -313,7 +323,8 @@ public static class Upright
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests)
             {
                 Jolt = new() { Cocks = 34 },
-                Shows = new(Bone.Head, new(0, .15f, .12f), .36f), View = 70, Ends = 1
+                Shows = new(Bone.Head, new(0, .15f, .12f), .5f), View = 70, Ends = .8f,
+                    Then = new(.94f, new(Bone.Head, new(0, .13f, .12f), .3f)) { Takes = .16f }
             },
             new(Catch.Anywhere, lies)
             {
@@ -330,7 +341,8 @@ public static class Upright
         Tread = Treads.Chords,
         Temper = new()
         {
-            Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .1f, Rolls = 1.9f, Forbids = static him => him.Away > 3.2f
+            Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .1f, Rolls = 1.9f,
+                Forbids = static him => him.Away > 3.2f
         },
     };
 }
