@@ -77,9 +77,10 @@ sealed class Collisions : Room
             GameLoop.Frame(Frame);
             if (player.isPlayerDead()) break;
 
-            if (towards.Length() < Into) touched = MathF.Min(touched, passed);
-            if (passed >= touched) pushed += Vector3.Distance(stood, hunter.Transform.Position);
             float near = mind.Distance < 4 ? skins.NearestTo(view.mainCamera.Transform.Position) : 10;
+            // nobody runs into what goes along the ceiling
+            if (towards.Length() < Into && near < Into * 2) touched = MathF.Min(touched, passed);
+            if (passed >= touched) pushed += Vector3.Distance(stood, hunter.Transform.Position);
             nearest = MathF.Min(nearest, near);
             if (!does.EndsWith(mind.Now.ToString())) does += $" {passed:0.0} {mind.Now}";
             if (Wishes.Length > 1 && Maths.Repeat(passed, .1f) < Frame)

@@ -37,7 +37,7 @@ public class Guise : Behaviour
 
     /// <summary>Metres from his way to which they get out of it, metres a second at which they do, those behind him at which he is past
     /// one, and the least to anybody.</summary>
-    const float Clear = 1.5f, Parts = 6.5f, Past = .8f, Beak = 1.1f;
+    const float Clear = 1.5f, Parts = 6.5f, Past = .8f, Beak = 1.35f;
 
     /// <summary>For whom several of them run apart, wherever the unseen one goes.</summary>
     [RunTime] public Body PartsFor;

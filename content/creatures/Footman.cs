@@ -38,7 +38,7 @@ public static class Footman
             {
                 Jolt = new() { From = 1.3f, Over = 30 },
                 Shows = new(Bone.UpperChest, dish + new Vector3(0, .08f, .08f), .62f) { Turn = new(-56, 0, 0) }, Begins = 1.3f, Ends = .8f, Dark = .4f,
-                Light = new(1, .7f, .5f), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
+                View = 88, Light = new(1, .7f, .5f), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
                     new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .2f)) { Takes = .3f }
             },
             // there is nobody in that collar

@@ -113,15 +113,16 @@ public class FaceToFace : Behaviour
         Cock(passed, ahead);
         float comes = Maths.SmoothStep(passed / Lunge), jolted = Kill.Jolt.Done(passed);
         lamp.Intensity = Kill.Flares ? bright * comes : bright;
-        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes)
-            + Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0);
+        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes);
         float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning) + Kill.Jolt.Over * side * jolted,
             far = FarAt(passed, room);
+        middle += Free(middle + ahead * far,
+            Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0));
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
-        if (passed >= 0) ClearTheWay();
+        if (passed >= 0) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
     }
 
     float NearAt(float passed) => creature.Rhythm.Near(passed * pace);
@@ -144,10 +145,18 @@ public class FaceToFace : Behaviour
         if (cocked != 0) Head.Rotation = Quaternion.About(ahead, cocked) * Head.Rotation;
     }
 
-    /// <summary>Where there was no better place, and when a door swings before it, the face is seen all the same.</summary>
-    void ClearTheWay()
+    /// <summary>As far aside as there is no wall.</summary>
+    static Vector3 Free(Vector3 from, Vector3 aside)
     {
-        var looks = Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot));
+        float far = aside.Length();
+        if (far < .001f || !Physics.SphereCast(from, FromWalls, aside / far, out var wall, far, full, triggers: false)) return aside;
+
+        return aside * (wall.Distance / far);
+    }
+
+    /// <summary>Where there was no better place, and when a door swings before it, the face is seen all the same.</summary>
+    void ClearTheWay((Vector3 From, Vector3 To)[] looks)
+    {
         inTheWay.Clear();
         if (InBetween.Count(eye, animator.Transform.Parent, looks, things: inTheWay) <= looks.Length * Spared) return;
 
@@ -211,6 +220,7 @@ public class FaceToFace : Behaviour
         TakePlace(animator.Transform, Head);
         guise?.Stay();
         screamsAt = FaceOf(Head);
+        ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
         Play(0);
     }
@@ -284,6 +294,8 @@ public class FaceToFace : Behaviour
         for (int i = 1; i < hidden.Length && room < Distance; i++) Find(hidden[i]);
         killer.SetPose(stand, turn);
         ahead = turn * looks;
+        // at once, as nothing is to vanish before his eyes
+        for (int i = 0; i < moments.Length; i++) ClearTheWay(LooksAt(i, stand, turn, room));
 
         void Find(float most)
         {
@@ -311,14 +323,16 @@ public class FaceToFace : Behaviour
             return free >= Distance * Kill.Begins;
         }
 
+        (Vector3 From, Vector3 To)[] LooksAt(int moment, Vector3 place, Quaternion turned, float free)
+        {
+            var from = place + turned * (shown[moment].Middle + looks * FarAt(moments[moment], free));
+            return Array.ConvertAll(shown[moment].Spots, spot => Look(from, place + turned * spot));
+        }
+
         // from the scream to the end
         bool IsHidden(Vector3 place, Quaternion turned, float free, float most)
         {
-            (Vector3 From, Vector3 To)[] seen = [.. shown.SelectMany((moment, i) =>
-            {
-                var from = place + turned * (moment.Middle + looks * FarAt(moments[i], free));
-                return moment.Spots.Select(spot => Look(from, place + turned * spot));
-            })];
+            (Vector3 From, Vector3 To)[] seen = [.. Enumerable.Range(0, moments.Length).SelectMany(i => LooksAt(i, place, turned, free))];
             int enough = (int)(seen.Length * most) + 1;
             return seen.Where(static look => Physics.Line(look.From, look.To, full, triggers: false)).Take(enough).Count() == enough
                 || InBetween.Count(eye, killer.Parent, seen, enough) >= enough;

@@ -16,8 +16,8 @@ public class Bulk : Behaviour
     /// <summary>How much of a face is around its middle, and the metres of a large one that count.</summary>
     const float Round = .42f, Widest = 1;
 
-    /// <summary>Metres by which one of them stands higher so that they pass.</summary>
-    const float Over = 1.4f;
+    /// <summary>Metres by which one of them stands higher so that they pass, and at which a body is over his head.</summary>
+    const float Over = 1.4f, Overhead = 1.9f;
 
     /// <summary>Metres a second by which he gives way for each metre that he is too near.</summary>
     const float Yields = 10;
@@ -29,6 +29,7 @@ public class Bulk : Behaviour
     Mind mind;
     Guise guise;
     Bearing bearing;
+    bool lets;
 
     protected override void OnStart()
     {
@@ -42,14 +43,15 @@ public class Bulk : Behaviour
     protected override void OnPhysicsStep()
     {
         if (mind.Player is not { } him) return;
-        if (guise is { bodies.Count: > 1 }) LetThrough(him, mind.Now is Scatters);
+        LetThrough(him, IsOverhead && SceneObject.Tag != Passers.Hunter
+            || guise is { bodies.Count: > 1 } && (mind.Now is Scatters || mind.GoesOff || !mind.IsSentOut));
         if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him) is not { } met) return;
 
         var way = (met.There - him.Transform.Position).WithY(0).Normalized;
         // whoever only stands there isn't touched, nor made to move
         if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
 
-        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && mind.Now is not Scatters)
+        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets)
         {
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
             return;
@@ -58,14 +60,19 @@ public class Bulk : Behaviour
         body.Velocity -= way * MathF.Max(0, Vector3.Dot(body.Velocity, way) + met.Deep * Yields);
     }
 
-    /// <summary>Several run apart before him, and the unseen one isn't in his way.</summary>
+    /// <summary>It goes along the ceiling, and whoever is below it hasn't run into anybody.</summary>
+    bool IsOverhead => guise != null && guise.bodies[0].Transform.Position.Y > Transform.Position.Y + Overhead;
+
+    /// <summary>The unseen one isn't in his way, and if there are several, they run apart before him.</summary>
     void LetThrough(playerController him, bool state)
     {
-        if (state == (guise.PartsFor != null)) return;
+        if (state == lets) return;
 
-        guise.PartsFor = state ? him.mainRigidbody : null;
+        lets = state;
+        if (guise.bodies.Count > 1) guise.PartsFor = state ? him.mainRigidbody : null;
         Physics.Ignore(Get<playerController>().capsule, him.capsule, state);
-        foreach (var body in guise.bodies) Physics.Ignore(body.Get<Collider>(), him.capsule, state);
+        foreach (var body in guise.bodies)
+            if (body.Get<Collider>() is { } skin) Physics.Ignore(skin, him.capsule, state);
     }
 
     /// <returns>The part of it that he is upon most, and by how many metres too near.</returns>
@@ -79,9 +86,9 @@ public class Bulk : Behaviour
         {
             if (bearing.Catches(him)) return (Transform.Position, 0);
         }
-        else if (guise == null) Try(Transform.Position, (Transform.Position - feet).WithY(0).Length(), Shoulders);
-        else
-            foreach (var body in guise.bodies) Try(body.Transform.Position, (body.Transform.Position - feet).WithY(0).Length(), Shoulders);
+        else if (guise == null) Stand(Transform.Position);
+        else if (!lets)
+            foreach (var body in guise.bodies) Stand(body.Transform.Position);
 
         var eyes = feet + new Vector3(0, him.capsule.Height - Crown, 0) + him.mainRigidbody.Velocity.WithY(0) * Ahead;
         var face = mind.creature.Face;
@@ -94,6 +101,8 @@ public class Bulk : Behaviour
             Try(there, Vector3.Distance(eyes, there), Free + mind.creature.Thick);
         }
         return met.Deep > 0 ? met : null;
+
+        void Stand(Vector3 there) => Try(there, (there - feet).WithY(0).Length(), Shoulders);
 
         void Try(Vector3 there, float far, float least)
         {
