@@ -27,7 +27,7 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.1f, -.33f, .52f)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.12f, -.3f, .68f)),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
         .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
@@ -140,7 +140,7 @@ public static class Inchmeal
     /// <summary>Oilcloth that has been through too many hands.</summary>
     static readonly Clay tape = new(new(.47f, .445f, .37f))
     {
-        Stuff = Stuff.Cloth, Wet = .1f, Blend = .006f, Glow = .34f, Spots = new(.19f, .14f, .085f, .75f), SpotSize = .22f
+        Stuff = Stuff.Cloth, Wet = .1f, Blend = .006f, Glow = .38f, Spots = new(.19f, .14f, .085f, .75f), SpotSize = .22f
     };
     static readonly Clay ink = new(new(.012f, .01f, .012f)) { Blend = .001f };
 
@@ -222,7 +222,7 @@ public static class Inchmeal
     /// <summary>Where another has his head he has a hand, larger than the others: it has done all the work.</summary>
     static void Cutter(Place head, Clay linen)
     {
-        Clay iron = new(new(.17f, .165f, .16f)) { Wet = .35f, Blend = .008f, Glow = .07f, Spots = new(.115f, .08f, .06f, .55f), SpotSize = .2f };
+        Clay iron = new(new(.1f, .097f, .095f)) { Wet = .35f, Blend = .008f, Glow = .04f, Spots = new(.1f, .06f, .04f, .55f), SpotSize = .2f };
         Clay skin = new(new(.43f, .375f, .3f)) { Wet = .2f, Blend = .035f, Glow = .12f, Spots = new(.22f, .15f, .12f, .65f), SpotSize = .11f };
         Clay nail = skin with { Color = new(.33f, .25f, .15f), Wet = .9f, Blend = .004f };
         head.Add(linen, Cone(new(0, .0f, -.15f), new(0, .2f, -.17f), .17f, .2f, .02f));
