@@ -27,7 +27,7 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.12f, -.3f, .68f)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.1f, -.33f, .52f)),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
         .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
@@ -74,13 +74,10 @@ public static class Inchmeal
     /// <summary>Degrees by which each blade stands off when they gape, and when they meet.</summary>
     const float Gapes = 24, Meets = -11;
 
-    static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) => Shears(0, keys);
-
-    /// <param name="up">Degrees by which they are raised to whoever stands before him.</param>
-    static IEnumerable<ObjectTrack> Shears(float up, params (float At, float Open)[] keys) =>
+    static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) =>
         ((string[])["Left", "Right"]).Select((side, i) => new ObjectTrack($"{side} Blade")
         {
-            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(key.At > Rhythm.Hush ? -up : 0, key.Open * (i * 2 - 1), 0)))
+            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, key.Open * (i * 2 - 1), 0)))
         });
 
     /// <summary>Metres of tape between his hands.</summary>
@@ -121,7 +118,7 @@ public static class Inchmeal
 
     /// <summary>There is something that has to come off.</summary>
     static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
-        [.. Whole(true), Nods(new(0, 0, 12), .94f), .. Shears(16, (0, Meets), (.3f, Meets), (.4f, Gapes * .5f), (.95f, Gapes * .5f),
+        [.. Whole(true), Nods(new(0, 0, 12), .94f), .. Shears((0, Meets), (.3f, Meets), (.4f, Gapes * .5f), (.95f, Gapes * .5f),
             (1.03f, Gapes * 1.5f), (1.36f, Gapes * 1.9f), (1.42f, Meets), (Rhythm.Length, Meets))]);
 
     static readonly Beast beast = new("Inchmeal")
@@ -281,7 +278,7 @@ public static class Inchmeal
         Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
-        Face = new(Bone.Head, new(0, .27f, .12f), .38f),
+        Face = new(Bone.Head, new(0, .3f, .12f), .34f),
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [

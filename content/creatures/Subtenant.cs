@@ -163,7 +163,7 @@ public static class Subtenant
     static void Body(Sculpture body)
     {
         body.Hollows = new(.09f, .1f, .09f, .7f);
-        Clay enamel = new(new(.46f, .49f, .47f)) { Wet = .35f, Blend = .02f, Spots = new(.2f, .235f, .21f, .6f), SpotSize = .2f, Glow = .24f };
+        Clay enamel = new(new(.46f, .49f, .47f)) { Wet = .35f, Blend = .02f, Spots = new(.2f, .235f, .21f, .6f), SpotSize = .2f, Glow = .36f };
         Clay iron = new(new(.1f, .075f, .06f)) { Blend = .012f, Spots = new(.2f, .08f, .035f, .7f), SpotSize = .05f };
         Clay flesh = new(new(.76f, .66f, .66f)) { Blend = .012f, Wet = .9f, Relief = .0016f, Grain = new(.008f, .008f, .03f), Glow = .05f,
             Spots = new(.56f, .42f, .5f, .5f), SpotSize = .05f };
