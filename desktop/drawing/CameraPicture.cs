@@ -3,7 +3,8 @@ namespace HollowHunt.Desktop;
 /// <summary>One camera's picture on its way from light to the screen.</summary>
 sealed unsafe class CameraPicture
 {
-    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"),
+    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), starrySky = new("whole.vert", "sky.frag", "STARS"),
+        air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"),
         softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishTinted = new("finish.vert", "finish.frag", "TINTED"),
@@ -136,7 +137,8 @@ sealed unsafe class CameraPicture
         Gl.Disable(Gl.CullFaces);
         Gl.Enable(Gl.ScissorTest);
         Gl.Scissor((int)(skyPart.X * width), (int)(skyPart.Y * height), (int)(skyPart.Width * width) + 1, (int)(skyPart.Height * height) + 1);
-        sky.Use();
+        // a processor would look for stars even where there are none
+        (Atmosphere.Current.Stars > 0 ? starrySky : sky).Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
         Gl.Disable(Gl.ScissorTest);
         Gl.Enable(Gl.CullFaces);

@@ -16,7 +16,6 @@ flat in vec4 effect[5];
 #define VIGNETTE effect[3].z
 #define SPLIT effect[3].w
 #define BLOCKS effect[4].xy
-#define TURNED effect[4].z
 
 #ifdef SMOOTH
 float bright(vec3 c)
@@ -45,7 +44,7 @@ vec3 smoothed(vec2 where, vec3 here)
 
 void main()
 {
-    vec2 where = vec2(at.x, mix(at.y, 1.0 - at.y, TURNED)), off = at - 0.5;
+    vec2 where = at, off = at - 0.5;
 #ifdef SPECIAL
     where = BLOCKS.x > 0.0 ? (floor(where * BLOCKS) + 0.5) / BLOCKS : where;
 #endif

@@ -21,7 +21,7 @@ void main()
         cover = textureLod(overcast, dome * 0.06 + drift, 0.0).x;
         cover = smoothstep(0.75 - 0.5 * skyHorizon.w, 0.95 - 0.35 * skyHorizon.w, cover) * smoothstep(0.0, 0.15, way.y);
     }
-    if (skyTop.w > 0.0)
+#ifdef STARS
     {
         vec2 grid = dome * 60.0;
         vec2 luck = lots(floor(grid) + 5000.0, vec2(10000.0), 1.0);
@@ -29,6 +29,7 @@ void main()
         float star = step(0.93, luck.y) * (1.0 - smoothstep(0.0, 0.12, length(off))) * luck.x * luck.x;
         color += star * skyTop.w * (1.0 - cover) * high * (0.8 + 0.2 * sin(eye.w * (2.0 + 5.0 * luck.x) + luck.y * 90.0));
     }
+#endif
     if (moon.w > 0.0)
     {
         float near = dot(way, moon.xyz);
