@@ -9,6 +9,10 @@ sealed class Window(Options options)
     /// <summary>One frame that fails isn't the end. After so many in a row the game goes back to its title, and if that fails as well, it ends.</summary>
     const int MostFailures = 60;
 
+    /// <summary>Frames after which a scene has been made. What that took, most when the game first starts, would stay in memory for good.</summary>
+    const int Settled = 30;
+    const long MuchMemory = 200 << 20;
+
     readonly PlayerDevices devices = new();
     readonly Narrator narrator = options.Tells ? new() : null;
     /// <summary>Whoever makes a scene from now on makes it to be seen.</summary>
@@ -54,6 +58,7 @@ sealed class Window(Options options)
     {
         long last = Stopwatch.GetTimestamp();
         var shown = Scenes.Current;
+        int frame = 0;
         Action<float> show = ShowFrame;
         while (!GameLoop.IsQuitting)
         {
@@ -68,7 +73,9 @@ sealed class Window(Options options)
             // a new scene begins with its first step, however long it took to come
             var scene = Scenes.Current;
             Frame(show, scene == shown ? passed : Time.PhysicsStep);
+            frame = scene == shown ? frame + 1 : 0;
             shown = scene;
+            if (frame == Settled && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             ObeyScreen();
             Raylib.PollInputEvents();
         }

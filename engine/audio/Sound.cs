@@ -6,19 +6,32 @@ public sealed class Sound : DataAsset
     /// <summary>Samples a second of everything that is mixed.</summary>
     public const int Rate = 48000;
 
-    readonly Lazy<float[]> samples;
+    /// <summary>Samples of 16 bits, which take half the memory, and how loud a step of them is.</summary>
+    internal readonly record struct Stored(short[] Samples, float Step)
+    {
+        public static Stored Of(float[] samples)
+        {
+            float most = 0;
+            foreach (float sample in samples) most = MathF.Max(most, MathF.Abs(sample));
+            // a power of two keeps round numbers as they are
+            float step = most > 0 ? MathF.ScaleB(1, (int)MathF.Ceiling(MathF.Log2(most / short.MaxValue))) : 1;
+            return new(Array.ConvertAll(samples, sample => (short)MathF.Round(sample / step)), step);
+        }
+    }
+
+    readonly Lazy<Stored> stored;
     readonly Sound[] others = [];
     int last;
     bool isPrepared;
 
-    public Sound(string name, float[] samples, int channels = 1) : this(name, () => samples, channels) => _ = Samples;
+    public Sound(string name, float[] samples, int channels = 1) : this(name, () => samples, channels) => _ = Held;
 
     /// <summary>Made at the first use; call <see cref="Prepare"/> while a scene is made, so that no frame has to wait.</summary>
     public Sound(string name, Func<float[]> make, int channels = 1)
     {
         Name = name;
         Channels = channels;
-        samples = new(make);
+        stored = new(() => Stored.Of(make()));
     }
 
     /// <summary>One that comes often: it has several versions, and none is played twice in a row.</summary>
@@ -31,26 +44,29 @@ public sealed class Sound : DataAsset
     /// <summary>How much pitch and loudness differ each time it plays from a place, as a share; nothing for music.</summary>
     public float Variety { get; init; } = .03f;
 
-    public float[] Samples => samples.Value;
+    internal Stored Held => stored.Value;
 
-    public int Frames => Samples.Length / Channels;
+    /// <summary>A copy.</summary>
+    public float[] Samples => Array.ConvertAll(Held.Samples, sample => sample * Held.Step);
 
-    internal bool IsMade => samples.IsValueCreated;
+    public int Frames => Held.Samples.Length / Channels;
+
+    internal bool IsMade => stored.IsValueCreated;
 
     public float Seconds => Frames / (float)Rate;
 
     /// <summary>It is heard as soon as it is made.</summary>
     internal void MakeAside()
     {
-        if (!IsMade) Background.Run(() => Samples);
+        if (!IsMade) Background.Run(() => Held);
     }
 
     /// <summary>Makes all versions.</summary>
     public void Prepare()
     {
         isPrepared = true;
-        _ = Samples;
-        foreach (var other in others) _ = other.Samples;
+        _ = Held;
+        foreach (var other in others) _ = other.Held;
     }
 
     /// <summary>The one to play now. Versions that nobody has prepared are made beside the game, and played from then on.</summary>
@@ -61,7 +77,7 @@ public sealed class Sound : DataAsset
         if (!isPrepared) Background.Prepare(Prepare);
         isPrepared = true;
         int next = (last + 1 + Random.Shared.Next(others.Length)) % (others.Length + 1);
-        if (next > 0 && !others[next - 1].samples.IsValueCreated) next = 0;
+        if (next > 0 && !others[next - 1].IsMade) next = 0;
         last = next;
         return next == 0 ? this : others[next - 1];
     }

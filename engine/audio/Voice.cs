@@ -271,7 +271,7 @@ sealed class Voice
     void Read(int channel, float[] heard, ref float dull)
     {
         Array.Copy(heard, Part, heard, 0, Reach);
-        var samples = Sound.Samples;
+        var (samples, loud) = Sound.Held;
         int channels = Sound.Channels, frames = samples.Length / channels;
         double step = Math.Max(Step, 1e-6), at = At;
         for (int i = 0; i < Part;)
@@ -288,19 +288,19 @@ sealed class Voice
             }
             // as long as there is a next sample
             int safe = (int)Math.Clamp(Math.Floor((frames - 1 - at) / step), 0, Part - i);
-            ref float first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(samples), channel);
+            ref short first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(samples), channel);
             foreach (ref float sample in heard.AsSpan(Reach + i, safe))
             {
                 int before = (int)at;
                 float a = Unsafe.Add(ref first, before * channels), b = Unsafe.Add(ref first, (before + 1) * channels);
-                sample = a + (b - a) * (float)(at - before);
+                sample = (a + (b - a) * (float)(at - before)) * loud;
                 at += step;
             }
             i += safe;
             if (i == Part || at >= frames) continue;
 
             float ends = samples[(frames - 1) * channels + channel], begins = Loop ? samples[channel] : 0;
-            heard[Reach + i++] = ends + (begins - ends) * (float)(at - (int)at);
+            heard[Reach + i++] = (ends + (begins - ends) * (float)(at - (int)at)) * loud;
             at += step;
         }
         var now = heard.AsSpan(Reach);
