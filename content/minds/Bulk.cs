@@ -44,7 +44,8 @@ public class Bulk : Behaviour
     {
         if (mind.Player is not { } him) return;
         LetThrough(him, IsOverhead && SceneObject.Tag != Passers.Hunter
-            || guise is { bodies.Count: > 1 } && (mind.Now is Scatters || mind.GoesOff || !mind.IsSentOut));
+            || guise is { bodies.Count: > 1 }
+                && (mind.Now is Scatters || mind.State<Scatters>()?.IsCharged == true || mind.GoesOff || !mind.IsSentOut));
         if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him) is not { } met) return;
 
         var way = (met.There - him.Transform.Position).WithY(0).Normalized;

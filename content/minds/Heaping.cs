@@ -5,8 +5,8 @@ public sealed class Heaping : Bearing
 {
     public Heaps form;
 
-    /// <summary>Metres that it is taller each time it comes back, and seconds that this takes at least, at first and in earnest.</summary>
-    const float Hand = .22f, Again = 5, Hurries = 1;
+    /// <summary>Metres that it is taller each time it comes back, and once it is as high as a table; seconds that this takes, at first and in earnest.</summary>
+    const float Hand = .24f, Finger = .04f, Table = .9f, Again = 5, Hurries = 1;
 
     /// <summary>Metres to which it comes to whoever stands up there before it takes him for gone.</summary>
     const float Comes = 4.5f;
@@ -96,7 +96,7 @@ public sealed class Heaping : Bearing
         if (isFooled && Time.Now > growsAt && !Mind.HasLostTrack)
         {
             isFooled = false;
-            high = MathF.Min(high + Hand, form.High);
+            high = MathF.Min(high + (high < Table ? Hand : Finger), form.High);
             Get<SoundSource>().PlayOnce(Treads.Comb, 2);
         }
         bool up = above >= high;

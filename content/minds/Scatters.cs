@@ -12,18 +12,25 @@ public sealed class Scatters : MindState
     /// <summary>Seconds less each time, the least, and until it does so again.</summary>
     const float Less = 1, Least = 1.5f, Again = 3;
 
+    /// <summary>Metres within which he is still among them, and seconds for which that counts.</summary>
+    const float Among = 3, Longer = 2;
+
     float until, next, charged;
     int times;
 
-    public override bool IsDue => Time.Now < until && !mind.IsInEarnest;
+    /// <remarks>Nobody is caught among them who has only run after them for too long.</remarks>
+    public override bool IsDue => !mind.IsInEarnest && (Time.Now < until || mind.Now == this && mind.Distance < Among && Time.Now < until + Longer);
     /// <summary>Whoever runs at it now has it run.</summary>
     public bool IsAfraid => Time.Now > next && !mind.IsInEarnest;
+    /// <summary>He runs at it, and it is about to run.</summary>
+    public bool IsCharged => charged > 0 && IsAfraid;
 
     public override void Notice()
     {
         if (Temper.Scatters == 0) return;
 
-        float comes = mind.IsSentOut && mind.Distance < Near && mind.Prey is { } prey && mind.IsFaced ? -mind.See(prey.SceneObject).Away : 0;
+        // he may look over his shoulder meanwhile
+        float comes = mind.IsSentOut && mind.Distance < Near && mind.Prey is { } prey && (mind.IsFaced || charged > 0) ? -mind.See(prey.SceneObject).Away : 0;
         charged = comes > AtIt ? charged + comes * Time.FrameTime : 0;
         if (charged < Charges || !IsAfraid) return;
 
