@@ -5,7 +5,7 @@ public sealed class Heaping : Bearing
 {
     public Heaps form;
 
-    /// <summary>Metres that it is taller each time it comes back, and once it is as high as a table; seconds that this takes, at first and in earnest.</summary>
+    /// <summary>Metres that it is taller each time it comes back, and once it is as high as a table; seconds for that, at first and in earnest.</summary>
     const float Hand = .24f, Finger = .04f, Table = .9f, Again = 5, Hurries = 1;
 
     /// <summary>Metres to which it comes to whoever stands up there before it takes him for gone.</summary>

@@ -24,7 +24,7 @@ public sealed class Looping : Trailing
     const float Snaps = .4f, Looks = 2.2f, Away = 3.2f;
 
     /// <summary>Seconds from one measure to the next, and while he stays in its sight.</summary>
-    const float Again = 4, Stays = 6;
+    const float Again = 4, Stays = 9;
 
     /// <summary>How hard the last measure is felt.</summary>
     const float Tight = 1.6f;
@@ -140,7 +140,8 @@ public sealed class Looping : Trailing
             if (!sees) (measures, until) = (false, 0);
             else if (Time.Now > until) NoteDown(prey);
         }
-        else if (sees && !Mind.HasLostTrack
+        // the last one has to mean what it says
+        else if (sees && !Mind.HasLostTrack && !(Taken == form.Pins.Length - 1 && Mind.State<Stares>() is { IsDazed: true })
             && (meets ? !hasMet && (Time.Now > metAt + Looks || Mind.Distance > Away) : Time.Now > tookAt + (hasLost ? Again : Stays)))
         {
             (measures, hasMet) = (true, meets);
