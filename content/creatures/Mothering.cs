@@ -323,7 +323,7 @@ public static class Mothering
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.8f },
         Temper = new()
         {
-            Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .18f, Vague = 8, Dotes = 9, Doubts = .9f,
+            Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .1f, Vague = 12, Dotes = 9, Doubts = .9f,
             Touches = 2.6f, Notices = static him => him.Shines > .45f
         },
     };
