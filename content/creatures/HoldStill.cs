@@ -56,7 +56,7 @@ public static class HoldStill
     /// <summary>Wood that has been held on to for long.</summary>
     static readonly Clay ash = new(new(.46f, .4f, .3f))
     {
-        Stuff = Stuff.Wood, Blend = .006f, Glow = .22f, Spots = new(.17f, .11f, .06f, .75f), SpotSize = .12f
+        Stuff = Stuff.Wood, Blend = .006f, Glow = .34f, Spots = new(.17f, .11f, .06f, .75f), SpotSize = .12f
     };
 
     static void Build(Sculpture body)
@@ -131,7 +131,7 @@ public static class HoldStill
         arm.Add(iron, Limb(way[^1] - new Vector3(.07f, 0, 0), way[^1] + new Vector3(.13f, 0, 0), .013f, .013f),
             Block(way[^1] - new Vector3(.08f, 0, 0), new(.014f, .1f, .03f)));
         // felt, and what stayed on it
-        Clay felt = new(new(.25f, .27f, .22f)) { Stuff = Stuff.Cloth, Blend = .003f, Glow = .3f, Spots = new(.1f, .07f, .05f, .85f), SpotSize = .05f };
+        Clay felt = new(new(.25f, .27f, .22f)) { Stuff = Stuff.Cloth, Blend = .003f, Glow = .45f, Spots = new(.1f, .07f, .05f, .85f), SpotSize = .05f };
         var pad = arm.From(way[^1] + new Vector3(.12f, 0, 0)).Finely();
         pad.Add(iron, Block(new(0, 0, 0), new(.014f, .16f, .11f), .003f));
         pad.Add(felt, Block(new(.022f, 0, 0), new(.036f, .145f, .095f), .009f));
