@@ -8,6 +8,8 @@ public sealed record Rhythm
 {
     /// <summary>Seconds from the touch to the scream, in which nothing is heard; its movement goes on for only so many of them.</summary>
     public const float Silence = .78f, Hush = .3f;
+    /// <summary>The silence for whoever has run into it: he had it before his eyes.</summary>
+    public const float Gasp = .24f;
     /// <summary>Seconds that its movement lasts.</summary>
     public const float Length = 3;
 

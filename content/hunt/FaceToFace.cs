@@ -51,6 +51,12 @@ public class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
+    /// <summary>How many times as far away as at the scream it is for whoever has run into it, at most: he had it before his eyes.</summary>
+    const float AtHand = 1.25f;
+
+    /// <summary>The share of its first movement, in which it may not be there yet, that he doesn't see either.</summary>
+    const float HasCome = .85f;
+
     /// <summary>The share of all light that is left while it comes unseen.</summary>
     const float Blind = .004f;
 
@@ -86,7 +92,7 @@ public class FaceToFace : Behaviour
     Vector3 stand, ahead, elsewhere, screamsAt, litFrom;
     Quaternion turn;
     bool goesOn;
-    float began, room, side = 1, tilt, pace = 1, bright;
+    float began, room, side = 1, tilt, pace = 1, bright, silence, begins, comesFrom;
 
     float Distance => DistanceTo(First) * Kill.Away;
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(First.Bone);
@@ -109,7 +115,7 @@ public class FaceToFace : Behaviour
         animator.Transform.SetPose(stand, turn);
         guise?.Stay();
         float passed = Time.Now - began;
-        if (passed < 0) Play((1 + passed / Rhythm.Silence) * Rhythm.Hush);
+        if (passed < 0) Play(float.Lerp(comesFrom, 1, 1 + passed / silence) * Rhythm.Hush);
         Cock(passed, ahead);
         float comes = Maths.SmoothStep(passed / Lunge), jolted = Kill.Jolt.Done(passed);
         lamp.Intensity = Kill.Flares ? bright * comes : bright;
@@ -133,7 +139,7 @@ public class FaceToFace : Behaviour
     float FarAt(float passed, float room)
     {
         float jolted = Kill.Jolt.Done(passed), aslant = MathF.Abs(tilt) + MathF.Abs(Kill.Jolt.Cocks + Kill.Jolt.Over) * jolted,
-            far = float.Lerp(MathF.Min(Distance * (1 + (Kill.Begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
+            far = float.Lerp(MathF.Min(Distance * (1 + (begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
                 MathF.Min(room, Distance * (Kill.Ends + aslant * Wider)), NearAt(passed));
         return MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * Maths.SmoothStep(passed / Lunge) * (1 - jolted)));
     }
@@ -181,8 +187,11 @@ public class FaceToFace : Behaviour
 
     void Begin()
     {
-        began = Time.Now + Rhythm.Silence;
-        animator.Get<HunterVoice>().Scream();
+        var mind = animator.Get<Mind>();
+        bool isAtHand = mind is { IsRunInto: true };
+        silence = isAtHand ? Rhythm.Gasp : Rhythm.Silence;
+        began = Time.Now + silence;
+        animator.Get<HunterVoice>().Scream(silence);
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;
         if (skin != null) skin.Layer = 0;
@@ -195,8 +204,9 @@ public class FaceToFace : Behaviour
         (animator.Root.LocalPosition, animator.Root.LocalRotation) = (default, Quaternion.Identity);
         var caught = Catching.Of(animator.Transform);
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
+        (begins, comesFrom) = isAtHand ? (MathF.Min(Kill.Begins, AtHand), HasCome) : (Kill.Begins, 0);
         // whoever was held until he had turned round looks at it already
-        elsewhere = animator.Get<Mind>()?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
+        elsewhere = isAtHand || mind?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
@@ -222,7 +232,7 @@ public class FaceToFace : Behaviour
         screamsAt = FaceOf(Head);
         ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
-        Play(0);
+        Play(comesFrom * Rhythm.Hush);
     }
 
     /// <summary>Whether nothing hangs or stands between the eyes and what comes before them last.</summary>
@@ -255,6 +265,7 @@ public class FaceToFace : Behaviour
     {
         Kill = null;
         goesOn = false;
+        animator.Get<Mind>()?.IsRunInto = false;
         gap.Active = air.SceneObject.Active = false;
         animator.Get<HunterVoice>().Relent();
         foreach (var thing in leftOut) thing.HiddenFrom = null;
@@ -320,7 +331,7 @@ public class FaceToFace : Behaviour
                 turn = turned;
                 room = free;
             }
-            return free >= Distance * Kill.Begins;
+            return free >= Distance * begins;
         }
 
         (Vector3 From, Vector3 To)[] LooksAt(int moment, Vector3 place, Quaternion turned, float free)
@@ -354,7 +365,7 @@ public class FaceToFace : Behaviour
     {
         if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
 
-        float most = Distance * MathF.Max(Enough, Kill.Begins);
+        float most = Distance * MathF.Max(Enough, begins);
         return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
     }
 

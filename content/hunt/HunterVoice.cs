@@ -100,10 +100,10 @@ public class HunterVoice : Behaviour
     }
 
     /// <summary>Into somebody's face; then it stays there and breathes.</summary>
-    public void Scream()
+    public void Scream(float silence)
     {
         last = this;
-        StartRoutine(ref end, End());
+        StartRoutine(ref end, End(silence));
     }
 
     /// <summary>Everybody else is heard again.</summary>
@@ -128,10 +128,10 @@ public class HunterVoice : Behaviour
         callsUntil = Time.Now + voice.Notice.Seconds;
     }
 
-    IEnumerator<Wait> End()
+    IEnumerator<Wait> End(float silence)
     {
         Sounds.Paused = true;
-        yield return Wait.Seconds(Rhythm.Silence);
+        yield return Wait.Seconds(silence);
         atEar.Sound = voice.Scream;
         atEar.Loop = false;
         atEar.Volume = 1;

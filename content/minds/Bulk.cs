@@ -54,6 +54,7 @@ public class Bulk : Behaviour
 
         if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets)
         {
+            mind.IsRunInto = true;
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
             return;
         }

@@ -199,6 +199,9 @@ public class Mind : Behaviour
         return IsTouched || feels || !IsBlind && Temper.Notices?.Invoke(him) != false;
     }
 
+    /// <summary>Whoever it kills has walked into its arms.</summary>
+    public bool IsRunInto { get; set; }
+
     /// <summary>He does what its card forbids: if he only stood there in the dark, or looked elsewhere, it wouldn't mind him.</summary>
     /// <remarks>Whoever has done nothing yet isn't blamed for his lamp.</remarks>
     public bool IsDefiedBy(SceneObject somebody)
