@@ -116,7 +116,7 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>An arm like that of a candlestick: aside, and then straight up.</summary>
+    /// <summary>An arm that goes aside, and then straight up.</summary>
     internal static Arm Lit => new() { Out = 84, Forward = 8, Elbow = 88, Twist = -84, Curl = .6f };
 
     /// <summary>Too heavy to hurry; the ground feels each step.</summary>

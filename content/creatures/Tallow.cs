@@ -120,9 +120,13 @@ public static class Tallow
             chest.Add(wax with { Blend = .012f }, Run(thick * 1.25f, thick * .7f, Hangs(.075f, -.04f), Hangs(.125f, .07f), Hangs(.165f, .19f),
                 Hangs(.165f, .22f + runs)));
         }
+        // on one side he has burnt through
+        Vector3 stump = new(.2f, .27f, -.03f);
+        chest.Add(wax with { Blend = .03f }, Limb(stump - new Vector3(0, .07f, 0), stump, .06f, .045f));
+        Burns(chest, stump + new Vector3(0, .04f, 0), Vector3.UnitY, .27f);
     }
 
-    /// <summary>It hangs from wherever he holds still, and his fingers are the wicks.</summary>
+    /// <summary>It hangs from wherever he holds still. The fingers of one hand are wicks; the other has run together and gone out.</summary>
     static void Arm(Place side, Clay wax)
     {
         side.Along(wax, Bone.LeftUpperArm, .065f, .055f, .5f, .05f);
@@ -139,22 +143,41 @@ public static class Tallow
         var up = hand.Tip(Bone.LeftHand).Normalized;
         hand.Add(wax, Limb(up * -.04f, up * .07f, .055f, .062f).Wide(.8f, 1.15f));
         Vector3 aside = Vector3.UnitZ, out_ = Vector3.Cross(up, aside);
+        if (side.IsRight)
+        {
+            Molten(hand, wax, up, aside, out_);
+            return;
+        }
         hand.Paint(Lit(.06f, .5f), Ball(up * .14f, .045f));
         for (int i = 0; i < 5; i++)
         {
-            float wide = (i - 2) * .031f, high = i switch { 0 => .1f, 1 => .17f, 2 => .2f, 3 => .15f, _ => .12f };
+            // two of them have burnt down to the palm
+            bool burns = i is 0 or 1 or 3;
+            float wide = (i - 2) * .031f, high = i switch { 0 => .13f, 1 => .17f, 2 => .1f, 3 => .2f, _ => .1f };
             Vector3 root = up * .05f + aside * wide, tip = up * high + aside * wide * 1.6f;
             hand.Add(wax with { Blend = .012f, Color = new(1, .6f, .3f), Glow = .3f }, Limb(root, tip, .021f, .0165f));
             hand.Add(wax with { Blend = .012f }, Run(.012f, .008f, tip - up * .01f + out_ * .014f, Vector3.Lerp(root, tip, .4f) + out_ * .019f));
-            // the thumb has gone out
-            if (i != 4) Burns(hand, tip, up, .13f + .022f * (i * 3 % 4));
+            if (burns) Burns(hand, tip, up, i switch { 0 => .15f, 1 => .2f, _ => .27f });
+        }
+    }
+
+    /// <summary>One lump, and what ran from it hangs down to his elbow.</summary>
+    static void Molten(Place hand, Clay wax, Vector3 up, Vector3 aside, Vector3 away)
+    {
+        hand.Add(wax with { Blend = .03f }, Limb(up * .05f, up * .1f + aside * .02f, .066f, .05f), Limb(up * .09f, up * .125f - aside * .035f, .04f, .03f));
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            Vector3 out_ = aside * sin + away * cos;
+            float low = .06f + .05f * (i * 4 % 5);
+            hand.Add(wax with { Blend = .016f }, Run(.02f, .011f, up * .1f + out_ * .03f, up * .04f + out_ * .075f, out_ * .085f - up * low));
         }
     }
 
     /// <summary>Where there is little of it, the flame behind it is seen.</summary>
     static Clay Lit(float soft, float glow) => new(new(1, .54f, .21f, .9f)) { Blend = soft, Glow = glow, Wet = .3f };
 
-    /// <summary>He has burnt down as far as his brow; the flame stands behind his face, and that slides.</summary>
+    /// <summary>He has burnt down as far as his brow; what still glows lies behind his face, and that slides.</summary>
     static void Head(Place head, Clay wax)
     {
         head.Skull(wax, 0);
@@ -208,10 +231,9 @@ public static class Tallow
         Burns(head, mouth - new Vector3(-.01f, .12f, .19f), Vector3.UnitY, .16f);
         head.Add(wax with { Blend = .03f }, Strand([new(-.035f, .16f, mouth.Z - .04f), new(-.03f, .02f, mouth.Z - .07f), new(-.045f, -.14f, mouth.Z - .05f)],
             .017f, .01f));
-        Burns(head, new(.03f, .68f, .02f), Vector3.UnitY, .8f);
     }
 
-    /// <summary>Whoever sees no more of him than this knows a candlestick, and how tall it is.</summary>
+    /// <summary>Whoever sees no more of him than this knows how high he holds his hand.</summary>
     static void Burns(Place place, Vector3 wick, Vector3 up, float unit)
     {
         Clay hot = new(new(1, .74f, .3f)) { Blend = .05f * unit, Glow = 1, Tip = new(.9f, .26f, .04f, .9f) };
