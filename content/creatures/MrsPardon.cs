@@ -31,10 +31,10 @@ public static class MrsPardon
         ],
     }.On(bones);
 
-    /// <summary>They come past his eyes, and lie down over his ears.</summary>
+    /// <summary>They come up on either side of him, with all their fingers spread.</summary>
     static LimbTrack Takes(int side)
     {
-        Vector3 wide = new(side * .62f, .36f, .95f), near = new(side * .35f, .36f, 1.12f);
+        Vector3 wide = new(side * .6f, .34f, .45f), near = new(side * .43f, .34f, .58f);
         const float lifted = Rhythm.Hush + .3f, takes = 1.2f;
         return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
         {
@@ -93,7 +93,6 @@ public static class MrsPardon
         Clay nail = flesh with { Color = new(.2f, .17f, .14f), Blend = .004f };
 
         // nobody is in the coat below her: she drags it along
-        Clay lining = new(new(.03f, .025f, .025f)) { Blend = .02f };
         body.At("Chest").Add(tweed with { Blend = .06f }, Ball(new(0, .02f, -.02f), new Vector3(.27f, .2f, .2f)));
         Clay falls = tweed with { Blend = .06f, Relief = .02f, Grain = new(.09f, .7f, .09f), Folds = .5f };
         body.At("Hips").Add(falls, Cone(new(0, .34f, .22f), new(0, -.6f, -.2f), .2f, .38f, .04f).Wide(1, .8f));
@@ -120,11 +119,10 @@ public static class MrsPardon
             Place arm = side.At("Left Arm"), fore = side.At("Left Forearm");
             Vector3 elbow = arm.Tip("Left Arm"), cuff = fore.Tip("Left Forearm");
             arm.Add(tweed, Hold.Bends, Limb(default, elbow, .11f, .075f));
-            fore.Add(tweed, Hold.Bends, Limb(default, cuff * .5f, .08f, .085f), Limb(cuff * .5f, cuff * .86f, .085f, .115f));
+            fore.Add(tweed, Hold.Bends, Limb(default, cuff * .5f, .08f, .085f), Limb(cuff * .5f, cuff * .9f, .085f, .09f));
             // worn through where she leans on it
             fore.Add(tweed with { Color = new(.3f, .24f, .17f), Blend = .01f }, Ball(new(-.02f, .02f, -.03f), new Vector3(.07f, .075f, .065f)));
-            fore.Carve(lining, Cone(cuff * .8f, cuff * .95f, .07f, .11f));
-            fore.Add(flesh with { Blend = .01f }, Hold.Bends, Limb(cuff * .7f, cuff, .05f, .06f));
+            fore.Add(flesh with { Blend = .02f }, Hold.Bends, Limb(cuff * .85f, cuff, .075f, .07f));
             side.At("Left Hand").Planted(flesh, nail, "Left Hand", "Left Fingers", 2.3f);
         });
         Ear(body, flesh);
@@ -134,11 +132,11 @@ public static class MrsPardon
     static readonly Vector3 ear = new(0, .36f, .02f);
     const float Size = .88f;
 
-    /// <summary>The middle of its window, measured from there; where the neck of whoever looks out of that begins, and how large his head is.</summary>
-    static readonly Vector3 window = new(.03f, -.1f, .05f), lodger = window + new Vector3(0, -.115f, -.15f);
-    const float Lodger = .24f;
+    /// <summary>The middle of its window, measured from there; where the neck of whoever looks out of that begins, and how large that head is.</summary>
+    static readonly Vector3 window = new(.03f, -.1f, .05f), lodger = window + new Vector3(0, -.1f, -.13f);
+    const float Lodger = .205f;
 
-    /// <summary>His face.</summary>
+    /// <summary>Her lodger's face.</summary>
     static readonly Vector3 looksOut = ear + (lodger + new Vector3(0, .4f, .4f) * Lodger) * Size;
 
     static void Ear(Sculpture body, Clay flesh)
@@ -171,7 +169,7 @@ public static class MrsPardon
             Ball(window + new Vector3(0, 0, -.17f), new Vector3(.19f, .19f, .13f)));
         at.Add(soft, Limb(new(-.26f, -.06f, .0f), new(-.22f, -.34f, -.02f), .07f, .08f));
         Window(at.From(window));
-        Somebody(at.From(lodger).In(Lodger));
+        Somebody(at.From(lodger).In(Lodger).Finely());
         // of the pair she has one left
         var lobe = at.Front(-.06f, -.5f);
         at.Add(new(new(.6f, .56f, .46f)) { Wet = .8f, Blend = .002f, Glow = .15f, Spots = new(.3f, .26f, .2f, .5f), SpotSize = .05f }, Ball(lobe, .046f));
@@ -211,36 +209,34 @@ public static class MrsPardon
         })];
     }
 
-    /// <summary>As pale as a candle: no day has ever come in there. He was old when he moved in.</summary>
+    /// <summary>As round as the window, and as pale as whatever has never been out. She moved in when she was young.</summary>
     static void Somebody(Place head)
     {
-        Clay skin = new(new(.78f, .75f, .65f)) { Blend = .07f, Wet = .3f, Glow = .24f, Spots = new(.55f, .49f, .42f, .55f), SpotSize = .07f };
-        head.Skull(skin, .5f);
-        head.Nose(skin, 1.1f);
-        head.Mouth(skin with { Color = new(.6f, .5f, .46f) }, .13f, .012f, -.03f, .08f, .06f, new(new(.66f, .6f, .44f)) { Wet = .9f });
-        head.BothSides(side => side.Eye(skin, new(new(.84f, .82f, .74f)) { Wet = 1, Glow = .3f }, new(new(.13f, .18f, .2f)) { Wet = 1 }, .072f, .85f, .5f));
+        Clay skin = new(new(.8f, .74f, .65f)) { Blend = .07f, Wet = .25f, Glow = .24f, Spots = new(.62f, .5f, .43f, .5f), SpotSize = .07f };
+        head.Skull(skin);
+        head.Add(skin with { Blend = .1f }, Ball(new(0, .4f, .06f), new Vector3(.39f, .43f, .36f)));
+        head.Add(skin with { Blend = .03f }, Ball(head.Front(0, .3f), new Vector3(.045f, .036f, .03f)));
+        head.Mouth(skin with { Color = new(.6f, .42f, .4f) }, .085f, .014f, .01f, .07f, .075f);
+        head.BothSides(side => side.Eye(skin, new(new(.84f, .82f, .74f)) { Wet = 1, Glow = .3f }, new(new(.13f, .18f, .2f)) { Wet = 1 }, .085f, .95f, .5f));
         Nightcap(head);
     }
 
-    /// <summary>Knitted, striped once, and worn on every night that he has been in there.</summary>
+    /// <summary>White linen with a frill all round her face, starched like the petals of a daisy.</summary>
     static void Nightcap(Place head)
     {
-        Clay wool = new(new(.17f, .18f, .19f))
+        Clay linen = new(new(.74f, .73f, .68f)) { Stuff = Stuff.Cloth, Blend = .03f, Glow = .16f, Spots = new(.5f, .48f, .42f, .4f), SpotSize = .12f };
+        head.Add(linen, Ball(new(0, .66f, -.14f), new Vector3(.46f, .42f, .42f)));
+        const int folds = 18;
+        for (int i = 0; i < folds; i++)
         {
-            Stuff = Stuff.Cloth, Blend = .02f, Relief = .012f, Grain = new(.05f, .05f, .05f), Spots = new(.08f, .1f, .13f, .5f), SpotSize = .1f, Glow = .1f
-        }, pale = wool with { Color = new(.46f, .42f, .32f), Spots = new(.28f, .24f, .16f, .5f) },
-            grey = new(new(.5f, .48f, .42f)) { Stuff = Stuff.Cloth, Blend = .01f, Glow = .1f };
-        head.BothSides(side =>
-        {
-            for (int i = 0; i < 5; i++)
-                side.Add(grey, Strand([new(-.33f, .66f, .16f - i * .07f), new(-.4f, .45f, .16f - i * .08f), new(-.42f - .03f * (i & 1), .22f, .2f - i * .09f)],
-                    .035f, .012f));
-        });
-        Vector3[] falls = [new(0, .66f, -.03f), new(.03f, .8f, .02f), new(.13f, .9f, .14f), new(.29f, .9f, .38f), new(.46f, .72f, .66f), new(.53f, .4f, .9f)];
-        float[] wide = [.43f, .37f, .28f, .2f, .14f, .08f];
-        for (int i = 0; i < 5; i++) head.Add((i & 1) == 0 ? wool : pale, Limb(falls[i], falls[i + 1], wide[i], wide[i + 1]));
-        head.Add(wool, Ring(new(0, .63f, -.02f), .4f, .05f).Wide(.94f, 1.12f).Turned(pitch: -8));
-        head.Add(pale, Limb(new(.535f, .36f, .92f), new(.54f, .16f, .95f), .05f, .085f));
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / folds);
+            Vector3 Round(float far, float ahead) => new(sin * far, .43f + cos * far * 1.15f, ahead);
+            head.Add(linen with { Blend = .02f }, Limb(Round(.4f, .27f), Round(.56f, .32f + .05f * (i & 1)), .06f, .085f));
+        }
+        // a ribbon, tied by somebody else
+        Clay ribbon = linen with { Color = new(.2f, .3f, .42f), Blend = .01f };
+        head.BothSides(side => side.Add(ribbon, Ball(new(-.1f, .9f, .4f), new Vector3(.1f, .055f, .04f)).Turned(roll: -16)));
+        head.Add(ribbon, Ball(new(0, .89f, .42f), .045f));
     }
 
     public static readonly Creature Creature = new("Mrs Pardon")
