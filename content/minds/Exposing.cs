@@ -5,8 +5,8 @@ public sealed class Exposing : Bearing
 {
     public Exposures form;
 
-    /// <summary>Seconds for which it whines before, and in which the flash goes out.</summary>
-    const float Whines = 1.7f, Fades = .35f;
+    /// <summary>Seconds for which it whines before, for which all is white, and in which the flash goes out.</summary>
+    const float Whines = 1.7f, Burns = .1f, Fades = .5f;
 
     /// <summary>Degrees from straight ahead that get into the picture, and by which a face may be turned from it.</summary>
     const float Frame = 65, Faces = 80;
@@ -14,20 +14,25 @@ public sealed class Exposing : Bearing
     /// <summary>Degrees by which it turns in its waltz, and turns in a second for each metre.</summary>
     const float Turns = 24, Bars = .42f;
 
-    const float Bright = 16;
+    const float Bright = 13;
 
     /// <summary>Metres a second from which on somebody runs.</summary>
     const float Runs = 3.5f;
 
-    static readonly Vector3 eyes = new(0, 1.45f, 0);
+    static readonly Vector3 eyes = new(0, 1.45f, 0), lens = new(0, .24f, .4f);
 
     static readonly Sound whine = new("capacitor", () => Wave.Tone(Whines, t => 700 + 1500 * t).With(Wave.Tone(Whines, t => 1408 + 2990 * t), .4f)
             .Shape(t => t / Whines).Loud(-24).Samples),
         flash = new("flash powder", () => Wave.Noise(.03f, 3).High(2000).Struck(.02f).With(Wave.Noise(.7f, 5).Band(t => 2400 - 2600 * t, .7f).Struck(.4f), .8f)
             .Loud(-15).Samples);
 
-    readonly Light light = new() { Color = new(.86f, .92f, 1), Intensity = 0, Range = 14 };
-    float since, known, waltz;
+    /// <summary>Lights what gets into the picture, and lays the shadow of whoever turns his back before his feet.</summary>
+    readonly Light light = new()
+    {
+        Kind = LightKind.Spot, Color = new(.86f, .92f, 1), Range = 45, Size = 6, Angle = 2 * Frame, InnerAngle = Frame * 1.6f, CastsShadows = true,
+        Enabled = false
+    };
+    float since, known, waltz, taken = float.MinValue;
     bool whines;
 
     /// <summary>Seconds to the next picture.</summary>
@@ -36,6 +41,7 @@ public sealed class Exposing : Bearing
     protected override void Begin()
     {
         Animator.GetBone(form.Lamp).SceneObject.Add(new SceneObject("Flash") { Position = new(0, .34f, .1f), Parts = [light] });
+        light.Holder = Walker;
         since = Chance.Range(0, form.Every / 2);
     }
 
@@ -46,7 +52,9 @@ public sealed class Exposing : Bearing
         since += Time.FrameTime;
         // whoever stands before it hasn't long to wait
         if (Mind.Now is Teases) since = MathF.Max(since, form.Every - Whines);
-        light.Intensity = MathF.Max(0, Bright * (1 - since / Fades));
+        light.Intensity = Bright * (1 - Maths.Share(Burns, Burns + Fades, Time.Now - taken));
+        light.Enabled = light.Intensity > 0;
+        light.Transform.Rotation = Quaternion.Look(Walker.Forward);
         if (!whines && since > form.Every - Whines)
         {
             whines = true;
@@ -62,14 +70,17 @@ public sealed class Exposing : Bearing
     void Expose()
     {
         (since, whines) = (0, false);
+        taken = Time.Now;
         Get<SoundSource>().PlayOnce(flash);
         if (Mind.Prey is not { } prey || !IsInPicture(prey)) return;
 
-        var looks = prey.Get<usingDevicesSystem>()?.mainCamera?.Transform.Forward ?? prey.Transform.Forward;
+        var eye = prey.Get<usingDevicesSystem>()?.mainCamera;
+        var looks = eye?.Transform.Forward ?? prey.Transform.Forward;
         if (Vector3.Angle(looks.WithY(0), (Walker.Position - prey.Transform.Position).WithY(0)) < Faces)
         {
             known = Time.Now + form.Knows;
             Mind.Provoke();
+            if (eye is { Enabled: true }) Dazzled.By(Animator.GetBone("Front").ToWorldPoint(lens), eye);
         }
         // a back is nobody's
         else

@@ -65,6 +65,27 @@ public class EncounterTests : HuntToTheEnd
         Assert.False(player.isPlayerDead());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_who_looks_into_the_flash_is_blinded_but_it_lights_up_the_place_for_both(bool turned)
+    {
+        var player = Begin(Funfair.Map, 1, "Hold Still");
+        Run(Wandering + 2);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 2.4f);
+        RunUntil(() => hunter.Get<Mind>().Now is Teases, 10);
+        bool blinded = false, lit = false;
+        for (int i = 0; i < 240 && !player.isPlayerDead(); i++)
+        {
+            var towards = (hunter.Transform.Position - player.Transform.Position).WithY(0);
+            player.playerCameraTransform.Rotation = Quaternion.Look(turned ? -towards : towards);
+            GameLoop.Frame(1 / 60f);
+            blinded |= Scenes.FindAll<Dazzled>().Any();
+            lit |= Scenes.FindAll<Light>().Any(static light => light is { Enabled: true, SceneObject.Name: "Flash" });
+        }
+        Assert.True(lit);
+        Assert.Equal(!turned, blinded);
+    }
+
     [Theory, InlineData("Candle Night", 7, false), InlineData("Low Water", 3, false), InlineData("Mercy Lane", 2, false),
         InlineData("Dead Freight", 1, false), InlineData("Dead Freight", 2, true), InlineData("The Yew Walk", 5, true)]
     public void Whoever_only_stands_and_looks_has_seen_somebody_before_the_hunt(string map, int dice, bool looksAbout)
