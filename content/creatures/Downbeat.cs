@@ -83,16 +83,17 @@ public static class Downbeat
     }.On(bones);
 
     /// <summary>Degrees by which he is still turned away when he screams.</summary>
-    const float Profile = 82;
+    const float Profile = 46;
 
-    /// <summary>Each beat turns him by as much, until he has turned round.</summary>
+    /// <summary>He looks past to one side and past to the other, and the next beat turns him round.</summary>
     static readonly Ending turnsRound = static _ => new ObjectClip("Turn Round", Rhythm.Length)
     {
         Tracks =
         [
-            .. Swings([(0, 0, 0, 180), (.28f, 0, 0, 180), (.34f, 0, 0, Profile), (.78f, 0, 0, Profile), (.84f, 0, 0, 40), (1.18f, 0, 0, 36),
-                (1.24f, 0, 0, 0), (Rhythm.Length, 0, 10, 0)], [(0, 1.12f)]),
-            .. Eyes((1.24f, Forever)), new("Jaw") { Angles = [(0, default), (1.3f, default), (1.38f, new(46, 0, 0)), (Rhythm.Length, new(52, 0, 0))] },
+            .. Swings([(0, 0, 0, -Profile), (.28f, 0, 0, -Profile), (.34f, 0, 0, Profile), (.78f, 0, 0, Profile),
+                (.84f, 0, 0, -30), (1.18f, 0, 0, -26), (1.24f, 0, 0, 0), (Rhythm.Length, 0, 10, 0)], [(0, 1.12f)]),
+            .. Eyes((.1f, .14f), (.84f, Forever)),
+            new("Jaw") { Angles = [(0, default), (1.3f, default), (1.38f, new(46, 0, 0)), (Rhythm.Length, new(52, 0, 0))] },
         ],
     }.On(bones);
 
@@ -166,7 +167,7 @@ public static class Downbeat
         Clay rust = new(new(.17f, .065f, .025f, .8f)) { Blend = .03f }, iron = new(new(.2f, .12f, .07f)) { Wet = .3f, Blend = .01f };
         Clay dark = new(new(.02f, .01f, .009f)) { Blend = .006f };
         head.Skull(lead, .5f);
-        head.Nose(lead, .9f);
+        head.Nose(lead, .7f);
         head.Mouth(lead, .17f, .024f, -.02f, .08f, .034f, new Clay(new(.5f, .44f, .3f)) { Wet = .7f });
         head.BothSides(side => side.Ear(lead));
         head.Carve(new(new(.03f, .008f, .007f)) { Blend = .01f }, Ball(new(0, .085f, .2f), new Vector3(.14f, .026f, .15f)));
@@ -209,9 +210,10 @@ public static class Downbeat
             },
             new(Catch.FromBehind | Catch.AtWall | Catch.OnStairs, turnsRound)
             {
-                Jolt = new() { From = 1.2f }, Over = 90,
+                Jolt = new() { From = 1.2f },
                 Shows = face with { Turn = new(0, -Profile, 0) }, View = 70, Begins = 1.6f, Ends = .62f, LitFrom = new(-.6f, 0, .2f),
-                Air = (new(.02f, .004f, .003f), .5f), Then = new(1.06f, new(Bone.Head, new(0, .1f, .24f), .3f)) { Takes = .07f }
+                Light = new(.8f, 1, .74f), Air = (new(.004f, .009f, .006f), .5f),
+                Then = new(1.06f, new(Bone.Head, new(0, .1f, .24f), .3f)) { Takes = .07f, Over = -32 }
             },
             new(Catch.Anywhere, stops)
             {
