@@ -38,7 +38,7 @@ public static class Footman
             {
                 Jolt = new() { From = 1.3f, Over = 30 },
                 Shows = new(Bone.UpperChest, dish + new Vector3(0, .08f, .08f), .62f) { Turn = new(-56, 0, 0) }, Begins = 1.3f, Ends = .8f, Dark = .4f,
-                View = 88, Light = new(1, .7f, .5f), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
+                View = 88, Light = new(.95f, .92f, 1), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
                     new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .2f)) { Takes = .3f }
             },
             // there is nobody in that collar
@@ -168,7 +168,7 @@ public static class Footman
     static void Dish(Place dish)
     {
         // nobody has polished it since
-        Clay silver = new(new(.42f, .4f, .35f)) { Wet = .7f, Blend = .004f, Glow = .12f, Spots = new(.1f, .08f, .05f, .75f), SpotSize = .22f };
+        Clay silver = new(new(.33f, .375f, .42f)) { Wet = 1, Blend = .004f, Glow = .1f, Spots = new(.05f, .055f, .065f, .85f), SpotSize = .12f };
         var plate = dish.Loose(Bone.UpperChest);
         plate.Add(silver, Cone(new(0, -.016f, 0), new(0, .014f, 0), Wide + .08f, Wide + .08f, .01f));
         plate.Add(silver with { Blend = .016f }, Ring(new(0, .014f, 0), Wide + .08f, .016f));
@@ -188,7 +188,7 @@ public static class Footman
     /// <summary>Metres between the edges, so far ahead.</summary>
     static float Gap(float ahead) => (1 + ahead) * Wide * MathF.Sin(Gapes * Maths.Radians);
 
-    static Clay Steel => new(new(.55f, .52f, .44f)) { Wet = .7f, Blend = .003f, Glow = .14f, Spots = new(.16f, .09f, .05f, .7f), SpotSize = .03f };
+    static Clay Steel => new(new(.44f, .47f, .5f)) { Wet = .9f, Blend = .003f, Glow = .14f, Spots = new(.07f, .07f, .08f, .7f), SpotSize = .03f };
 
     /// <summary>A shell, without touching whoever is below it.</summary>
     static void Cover(Place cover, Clay silver)
@@ -209,7 +209,9 @@ public static class Footman
             cover.Paint(soot, Tube(from, to, Edge(i).X - .011f, MathF.Max(Edge(i + 1).X - .011f, .01f), .014f));
         }
         cover.Add(silver, Ring(new(0, low + .004f, 0), Wide, .015f), Cone(new(0, low + High - .012f, 0), new(0, low + High + .012f, 0), .06f, .05f));
-        cover.Add(silver, Ball(new(0, low + High + .05f, 0), new Vector3(.036f, .04f, .036f)));
+        // a handle, and the hoops that the smith left
+        cover.Add(silver, Ring(new(0, low + High + .045f, 0), .04f, .011f).Turned(pitch: 90));
+        foreach (int ring in (int[])[2, 4]) cover.Add(silver, Ring(new(0, Edge(ring).Y, 0), Edge(ring).X + .004f, .009f));
 
         // what was served has burnt on, and looks down
         Clay crust = new(new(.12f, .045f, .03f)) { Blend = .03f, Wet = .5f, Relief = .02f, Grain = new(.05f), Spots = new(.02f, .012f, .01f, .8f),
