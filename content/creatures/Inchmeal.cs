@@ -20,6 +20,10 @@ public static class Inchmeal
     /// <summary>Of the shears.</summary>
     static readonly Vector3 pivot = new(-.012f, High + .165f, .12f);
 
+    /// <summary>The left one, and by how many degrees more each is made standing off: blades that touched there would be one.</summary>
+    static readonly Vector3 blade = new(-.1f, -.33f, .52f);
+    const float Drawn = 32;
+
     /// <summary>Where a pin is stuck in, behind the joint of its piece.</summary>
     const float Stuck = -.11f;
 
@@ -27,7 +31,8 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)), new("Left Blade", "Head", pivot, pivot + new Vector3(-.1f, -.33f, .52f)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)),
+        new("Left Blade", "Head", pivot, pivot + Vector3.Transform(blade, Quaternion.Euler(0, -Drawn, 0))),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
         .. Limb("Arm", "Forearm", "Hand", "Fingers", "Piece 1", -.3f, .02f), .. Limb("Thigh", "Shank", "Hind Hand", "Hind Fingers", $"Piece {Pieces}",
@@ -77,7 +82,7 @@ public static class Inchmeal
     static IEnumerable<ObjectTrack> Shears(params (float At, float Open)[] keys) =>
         ((string[])["Left", "Right"]).Select((side, i) => new ObjectTrack($"{side} Blade")
         {
-            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, key.Open * (i * 2 - 1), 0)))
+            Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, (key.Open - Drawn) * (i * 2 - 1), 0)))
         });
 
     /// <summary>Metres of tape between his hands.</summary>
@@ -100,7 +105,11 @@ public static class Inchmeal
         Elbow = new(sign, -.5f, 0)
     };
 
-    static ObjectTrack Band(string side, int sign) => new($"{side} Tape") { Position = End(sign), Angles = Stays(new(0, sign * 90, 0)) };
+    static ObjectTrack Band(string side, int sign) => new($"{side} Tape")
+    {
+        // its ends lie on each other
+        Position = Array.ConvertAll(End(sign), key => (key.Item1, key.Item2 + new Vector3(0, 0, sign * .009f))), Angles = Stays(new(0, sign * 90, 0))
+    };
 
     static IEnumerable<ObjectTrack> Fists(float curled) =>
         ((string[])["Left", "Right"]).Select(side => new ObjectTrack($"{side} Fingers") { Angles = Stays(new(curled, 0, 0)) });
@@ -119,7 +128,7 @@ public static class Inchmeal
     /// <summary>There is something that has to come off.</summary>
     static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
         [.. Whole(true), Nods(new(0, 0, 12), .94f), .. Shears((0, Meets), (.3f, Meets), (.4f, Gapes * .5f), (.95f, Gapes * .5f),
-            (1.03f, Gapes * 1.5f), (1.36f, Gapes * 1.9f), (1.42f, Meets), (Rhythm.Length, Meets))]);
+            (1.03f, Gapes), (1.36f, Gapes * 1.25f), (1.42f, Meets), (Rhythm.Length, Meets))]);
 
     static readonly Beast beast = new("Inchmeal")
     {
@@ -219,10 +228,17 @@ public static class Inchmeal
     /// <summary>Where another has his head he has a hand, larger than the others: it has done all the work.</summary>
     static void Cutter(Place head, Clay linen)
     {
-        Clay iron = new(new(.1f, .097f, .095f)) { Wet = .35f, Blend = .008f, Glow = .04f, Spots = new(.1f, .06f, .04f, .55f), SpotSize = .2f };
-        Clay skin = new(new(.43f, .375f, .3f)) { Wet = .2f, Blend = .035f, Glow = .12f, Spots = new(.22f, .15f, .12f, .65f), SpotSize = .11f };
-        Clay nail = skin with { Color = new(.33f, .25f, .15f), Wet = .9f, Blend = .004f };
-        head.Add(linen, Cone(new(0, .0f, -.15f), new(0, .2f, -.17f), .17f, .2f, .02f));
+        Clay iron = new(new(.075f, .095f, .12f)) { Wet = .6f, Blend = .004f, Glow = .04f, Spots = new(.03f, .035f, .045f, .55f), SpotSize = .2f };
+        Clay skin = new(new(.36f, .39f, .39f)) { Blend = .035f, Glow = .12f, Spots = new(.19f, .2f, .23f, .65f), SpotSize = .11f };
+        Clay nail = skin with { Color = new(.13f, .14f, .15f), Wet = .6f, Blend = .004f };
+        Clay worsted = new(new(.035f, .035f, .045f)) { Stuff = Stuff.Cloth, Blend = .006f };
+        head.Add(worsted, Cone(new(0, -.06f, -.15f), new(0, .22f, -.17f), .19f, .215f, .02f));
+        for (int i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 4) * 26 * Maths.Radians);
+            head.Paint(linen, Engine.Shape.Limb(new(sin * .2f, -.06f, cos * .2f - .15f), new(sin * .225f, .22f, cos * .225f - .17f), .009f, .009f));
+        }
+        head.Add(linen, Cone(new(0, .2f, -.17f), new(0, .29f, -.175f), .2f, .205f, .02f));
         head.Add(skin, Engine.Shape.Limb(new(0, .14f, -.17f), new(-.01f, .34f, -.18f), .12f, .14f),
             Ball(new(-.04f, .53f, -.17f), new Vector3(.27f, .28f, .105f)),
             Ball(new(.1f, .4f, -.13f), new Vector3(.14f, .17f, .1f)));
@@ -234,7 +250,7 @@ public static class Inchmeal
             side.Add(iron, Ring(eye, wide, .034f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
             side.Add(iron, Bow(eye + new Vector3(.1f, -wide, .02f), eye + new Vector3(.19f, -wide - .12f, .1f),
                 side.Joint("Left Blade") + new Vector3(0, 0, .02f), .042f, .06f));
-            Blade(side.On("Left Blade").From(side.Joint("Left Blade")), iron, side.Tip("Left Blade") - side.Joint("Left Blade"));
+            Blade(side.On("Left Blade").From(side.Joint("Left Blade")).Turned(yaw: -Drawn), iron, blade / .5f);
         });
         head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.065f, .065f, .05f)));
         // they come through the ring, and close over its edge
@@ -256,21 +272,23 @@ public static class Inchmeal
                 Ball(joint, thick * 1.04f)]);
             var across = joint - knuckle;
             for (int line = -1; line < 2; line++)
-                head.Paint(own with { Color = new(.2f, .12f, .09f, .7f), Blend = .012f }, Ball(knuckle + across * (.06f * line) + new Vector3(0, 0, thick),
+                head.Paint(own with { Color = new(.12f, .13f, .15f, .7f), Blend = .012f }, Ball(knuckle + across * (.06f * line) + new Vector3(0, 0, thick),
                     new Vector3(.005f, thick * .7f, .03f)));
             head.Add(nail, Ball(Vector3.Lerp(joint, tip, .75f) + new Vector3(MathF.Sign(across.X) * thick * .75f, 0, thick * .2f),
                 new Vector3(thick * .25f, thick * .55f, thick * .7f)));
         }
     }
 
-    /// <summary>Ground often, and never evenly. It has cut more than cloth.</summary>
+    /// <summary>Flat, cold, and ground too often: its edge is the only thing about him that is clean.</summary>
     static void Blade(Place blade, Clay iron, Vector3 tip)
     {
-        Clay edge = new(new(.52f, .52f, .5f)) { Wet = .8f, Blend = .003f, Glow = .14f, Spots = new(.2f, .085f, .055f, .6f), SpotSize = .14f };
-        blade.Add(iron, Cone(default, tip, .12f, .02f, .006f).Wide(1, .36f));
-        Vector3 inwards = new(.085f, .0f, .0f);
-        blade.Add(edge, Cone(tip * .1f + inwards, tip * .99f + inwards * .14f, .035f, .01f, .003f).Wide(1, .6f));
-        for (int i = 1; i < 7; i++) blade.Carve(iron, Ball(tip * (.15f + i * .12f) + inwards * (1.42f - i * .155f), .018f));
+        Clay edge = new(new(.42f, .5f, .58f)) { Wet = 1, Blend = .002f, Glow = .14f, Spots = new(.13f, .16f, .2f, .6f), SpotSize = .1f };
+        blade.Add(iron, Cone(default, tip, .085f, .012f, .003f).Wide(1, .24f));
+        Vector3 inwards = new(.066f, 0, 0);
+        blade.Add(edge, Cone(tip * .12f + inwards, tip + inwards * .1f, .03f, .006f, .002f).Wide(1, .3f));
+        // where the smith has hollowed it out
+        blade.Paint(iron with { Color = iron.Color * .25f, Wet = 0, Blend = .002f },
+            Engine.Shape.Limb(tip * .16f - inwards * .3f, tip * .72f - inwards * .1f, .013f, .007f).Wide(1, 9));
     }
 
     public static readonly Creature Creature = new("Inchmeal")
