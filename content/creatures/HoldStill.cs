@@ -232,7 +232,7 @@ public static class HoldStill
     public static readonly Creature Creature = new("Hold Still")
     {
         Description = "Turn your back before the flash.",
-        Thick = .26f, Rarity = RareType.Epic,
+        Thick = .26f, Core = .66f, Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.5f,
         Face = new(Bone.Head, new(0, .13f, .11f), .36f),
         Kills =

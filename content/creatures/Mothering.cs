@@ -285,7 +285,7 @@ public static class Mothering
     public static readonly Creature Creature = new("Mothering")
     {
         Description = "She loves what is brightest. Put out your lamp, and leave her the others.",
-        Rarity = RareType.Epic,
+        Core = .66f, Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = .95f },
         Face = new(Bone.Head, new(0, .1f, .08f), .27f),

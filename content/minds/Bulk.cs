@@ -52,7 +52,7 @@ public class Bulk : Behaviour
         // whoever only stands there isn't touched, nor made to move
         if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
 
-        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets)
+        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && RunsInto(him))
         {
             mind.IsRunInto = true;
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
@@ -61,6 +61,10 @@ public class Bulk : Behaviour
         var body = him.mainRigidbody;
         body.Velocity -= way * MathF.Max(0, Vector3.Dot(body.Velocity, way) + met.Deep * Yields);
     }
+
+    /// <summary>His way leads through the middle of it.</summary>
+    bool RunsInto(playerController him) =>
+        Vector3.Cross(him.currentMoveInput.Normalized, (Transform.Position - him.Transform.Position).WithY(0)).Length() < mind.creature.Core;
 
     /// <summary>It goes along the ceiling, and whoever is below it hasn't run into anybody.</summary>
     bool IsOverhead => guise != null && guise.bodies[0].Transform.Position.Y > Transform.Position.Y + Overhead;
