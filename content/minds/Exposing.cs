@@ -50,8 +50,8 @@ public sealed class Exposing : Bearing
         waltz += Walker.Get<Body>().Velocity.WithY(0).Length() * Bars * Time.FrameTime;
         Transform.Rotation *= Quaternion.Euler(0, Turns * MathF.Sin(waltz * MathF.Tau), 5 * MathF.Sin(waltz * MathF.Tau * 1.5f));
         since += Time.FrameTime;
-        // whoever stands before it hasn't long to wait
-        if (Mind.Now is Teases) since = MathF.Max(since, form.Every - Whines);
+        // whoever stands before it hasn't long to wait, but it blinds him only once
+        if (Mind.Now is Teases && Time.Now - taken > form.Every / 2) since = MathF.Max(since, form.Every - Whines);
         light.Intensity = Bright * (1 - Maths.Share(Burns, Burns + Fades, Time.Now - taken));
         light.Enabled = light.Intensity > 0;
         light.Transform.Rotation = Quaternion.Look(Walker.Forward);
