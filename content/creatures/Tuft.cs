@@ -75,7 +75,8 @@ public static class Tuft
                 Position = [(0, heap - low), (Rhythm.Hush * .8f, heap - low), (Rhythm.Hush, heap + low), (Rhythm.Length, heap + low * 1.1f)],
                 Angles = [(0, new(-66, 0, 0)), (Rhythm.Length, new(-66, 0, 0))]
             },
-            .. Bends((0, 0, 0), (Rhythm.Hush, 0, 10), (.5f, 66, 36), (1, 70, 36), (1.12f, 94, 30), (Rhythm.Length, 110, 22)),
+            // to both sides of her face, and not before it
+            .. Bends((0, 0, 0), (Rhythm.Hush, 0, 10), (.5f, 66, 36), (1, 70, 36), (1.12f, 72, 58), (Rhythm.Length, 76, 70)),
             // no collar: it goes on into the floor
             new("Neck") { Position = [(0, new(0, .35f, -.1f)), (Rhythm.Length, new(0, .35f, -.1f))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(56, 0, 0)), (.9f, new(56, 0, 0)), (1, new(4, 0, 0)),
