@@ -122,7 +122,7 @@ public static class Inchmeal
     {
         Begins = at, Takes = .12f, Elbow = new(sign, .2f, 0), Angles = Stays(new(0, sign * -90, sign * 90)),
         Place = [(0, new(sign * .46f, high, .24f)), (at + .3f, new(sign * .46f, high, .24f)), (at + .42f, new(sign * .42f, high, .26f)),
-            (1.78f, new(sign * .41f, high, .26f)), (1.9f, new(sign * .2f, high, .4f)), (Rhythm.Length, new(sign * .2f, high, .4f))]
+            (1.78f, new(sign * .41f, high, .26f)), (1.9f, new(sign * .38f, high, .3f)), (Rhythm.Length, new(sign * .37f, high, .3f))]
     };
 
     /// <summary>There is something that has to come off.</summary>
@@ -248,22 +248,23 @@ public static class Inchmeal
             float wide = side.IsRight ? .17f : .25f;
             Vector3 eye = new(side.IsRight ? -.225f : -.27f, side.IsRight ? .5f : .61f, .05f);
             side.Add(iron, Ring(eye, wide, .034f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
+            Looks(side, skin, eye - new Vector3(0, 0, .07f), wide * .78f);
             side.Add(iron, Bow(eye + new Vector3(.1f, -wide, .02f), eye + new Vector3(.19f, -wide - .12f, .1f),
                 side.Joint("Left Blade") + new Vector3(0, 0, .02f), .042f, .06f));
             Blade(side.On("Left Blade").From(side.Joint("Left Blade")).Turned(yaw: -Drawn), iron, blade / .5f);
         });
         head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.065f, .065f, .05f)));
-        // they come through the ring, and close over its edge
+        // they hold both rings from outside, and leave them free
         for (int i = 0; i < 4; i++)
         {
-            float high = .8f - .118f * i, longer = i switch { 0 => -.03f, 3 => -.07f, _ => .02f };
+            float high = .8f - .118f * i, longer = i switch { 0 => -.07f, 3 => -.05f, _ => .02f };
             // its sinews
             head.Add(skin with { Blend = .02f },
                 Bow(new(.03f - .02f * i, .22f, -.3f), new(-.02f, high - .12f, -.32f), new(-.21f, high - .02f, -.19f), .018f, .04f));
-            Finger(new(-.1f, high - .03f, -.15f), new(-.25f, high, .02f), new(-.38f - longer, high - .005f, .15f), new(-.55f - longer, high - .02f, .12f),
-                new(-.6f - longer, high - .03f, -.02f), .056f - .004f * MathF.Abs(i - 1.4f));
+            Finger(new(-.1f, high - .03f, -.2f), new(-.34f, high, -.2f), new(-.54f - longer, high, -.08f), new(-.57f - longer, high - .01f, .08f),
+                new(-.47f - longer, high - .02f, .13f), .056f - .004f * MathF.Abs(i - 1.4f));
         }
-        Finger(new(.12f, .38f, -.12f), new(.2f, .47f, .03f), new(.26f, .5f, .14f), new(.41f, .55f, .13f), new(.46f, .57f, .03f), .064f);
+        Finger(new(.12f, .38f, -.16f), new(.3f, .42f, -.17f), new(.43f, .47f, -.07f), new(.455f, .53f, .07f), new(.38f, .57f, .12f), .064f);
 
         void Finger(Vector3 root, Vector3 through, Vector3 knuckle, Vector3 joint, Vector3 tip, float thick)
         {
@@ -277,6 +278,17 @@ public static class Inchmeal
             head.Add(nail, Ball(Vector3.Lerp(joint, tip, .75f) + new Vector3(MathF.Sign(across.X) * thick * .75f, 0, thick * .2f),
                 new Vector3(thick * .25f, thick * .55f, thick * .7f)));
         }
+    }
+
+    /// <summary>He has an eye for it, and holds the rings before both as others do their glasses.</summary>
+    static void Looks(Place side, Clay skin, Vector3 eye, float wide)
+    {
+        side.Add(skin with { Color = skin.Color * .6f }, Ball(eye - new Vector3(0, 0, wide * .35f), wide * 1.12f));
+        side.Add(new(new(.78f, .72f, .58f)) { Wet = 1, Glow = .3f, Blend = .004f, Spots = new(.6f, .34f, .25f, .45f), SpotSize = .016f }, Ball(eye, wide));
+        Vector3 looks = eye + new Vector3(0, 0, wide);
+        side.Paint(new(new(.3f, .26f, .12f)) { Wet = 1, Glow = .2f, Blend = .006f }, Ball(looks, wide * .5f));
+        side.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .004f }, Ball(looks, wide * .24f));
+        side.Paint(skin with { Color = skin.Color * .5f, Blend = .012f }, Ball(eye + new Vector3(0, wide * 1.15f, wide * .6f), wide * .75f));
     }
 
     /// <summary>Flat, cold, and ground too often: its edge is the only thing about him that is clean.</summary>
