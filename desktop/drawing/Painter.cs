@@ -3,6 +3,9 @@ namespace HollowHunt.Desktop;
 /// <summary>Draws what the cameras see.</summary>
 sealed unsafe class Painter : IPainter
 {
+    /// <summary>The share of light that a metre of air swallows when sun and moon begin to go pale in it, and when they are gone.</summary>
+    const float Veils = .15f, Hides = .28f;
+
     readonly Quality quality = new();
     readonly BehindWalls hidden = new();
     Lamps lamps;
@@ -207,7 +210,7 @@ sealed unsafe class Painter : IPainter
         {
             if (light.Kind != LightKind.Directional) continue;
 
-            frame.Moon = new(-light.Transform.Forward, light.Intensity);
+            frame.Moon = new(-light.Transform.Forward, light.Intensity * Maths.Share(Hides, Veils, air.FogDensity));
             frame.MoonColor = Paint.Linear(light.Color);
             break;
         }
