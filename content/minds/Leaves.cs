@@ -18,6 +18,9 @@ public sealed class Leaves : MindState
 
     const float Unhurried = .65f;
 
+    /// <summary>How many times as fast it gets away from whoever runs after it, and his speed.</summary>
+    const float Flees = 1.6f, Runs = 3.2f;
+
     readonly NavPath way = new();
     bool goes;
     float thinksAgain;
@@ -25,7 +28,7 @@ public sealed class Leaves : MindState
     bool IsTime => mind.Hunt != null && mind.Hunt.SecondsUntilHunt < Withdraws && mind.Distance < Apart;
 
     public override bool IsDue => !mind.IsHunting && mind.Player != null && (goes || IsTime || mind.Distance < TooNear);
-    public override float Pace => mind.Distance < TooNear * 2 ? 1 : Unhurried;
+    public override float Pace => mind.Distance > TooNear * 2 ? Unhurried : -mind.See(mind.Player.SceneObject).Away > Runs ? Flees : 1;
 
     public void Go() => goes = true;
 

@@ -5,7 +5,8 @@ namespace HollowHunt;
 /// at him for long enough.
 /// </summary>
 /// <remarks>
-/// It goes round the nearest corner, and where nobody sees it, it is somewhere else. Whoever breaks its rule before its eyes has it back at once.
+/// It goes round the nearest corner, and where nobody sees it, it is somewhere else. Whoever breaks its rule before its eyes has it back at once, and
+/// whoever runs at its heels is caught.
 /// </remarks>
 public sealed class Misses : MindState
 {
@@ -31,11 +32,14 @@ public sealed class Misses : MindState
     /// <summary>Metres within which it hears whoever breaks its rule by running, how fast that is, and the seconds that it takes.</summary>
     const float Hears = 12, Runs = 3.2f, Doubts = .3f;
 
+    /// <summary>Metres behind it at which somebody runs at its heels, and seconds for which it bears that.</summary>
+    const float Heels = 2, Bears = .45f;
+
     /// <summary>Metres of hearing below which it is deaf.</summary>
     const float Deaf = 1;
 
     readonly NavPath way = new();
-    float since, broken, seenAt;
+    float since, broken, followed, seenAt;
     bool hasVanished;
 
     bool IsAtALoss => !mind.GoesOff && Time.Now < since + MathF.Max(Stands, Temper.Believes);
@@ -47,7 +51,8 @@ public sealed class Misses : MindState
     public override void Begin()
     {
         since = seenAt = Time.Now;
-        (broken, hasVanished) = (0, false);
+        broken = followed = 0;
+        hasVanished = false;
         mind.TakeOver();
         legs.removeTarget();
         if (IsAtALoss && mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
@@ -66,6 +71,12 @@ public sealed class Misses : MindState
         broken = mind.Distance < Hears && Temper is { Notices: not null, Hearing: > Deaf } && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
             && mind.Notices(prey.SceneObject) ? broken + Time.FrameTime : 0;
         if (broken > Doubts) mind.WhirlRound();
+        followed = IsRunAfter ? followed + Time.FrameTime : 0;
+        if (followed > Bears)
+        {
+            mind.Player.Get<JumpScare>()?.Seize(mind.SceneObject);
+            return;
+        }
         if (IsAtALoss) return;
 
         if (mind.IsSeen) (seenAt, hasVanished) = (Time.Now, false);
@@ -80,6 +91,10 @@ public sealed class Misses : MindState
         if (mind.Distance < Far) errand.GoTo(Corner() ?? WayOff());
         else errand.GoThroughRooms(Here, Far);
     }
+
+    /// <summary>As good as touched by him, though it is as fast as he is.</summary>
+    bool IsRunAfter => mind.Distance < Heels && mind.Prey is { } prey && -mind.See(prey.SceneObject).Away > Runs
+        && !Physics.Ignores(mind.Get<playerController>().capsule, prey.capsule) && mind.IsClearTo(prey);
 
     void CoverEyes(bool state)
     {

@@ -214,6 +214,36 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(nearest > .5f, $"only {nearest} m");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_runs_after_a_hunter_as_fast_as_he_is_caught_and_before_the_hunt_left_behind(bool hunts)
+    {
+        var player = Begin(Array.Find(Gazetteer.Maps, static map => map.Name == "Overdue"), 1, "Heel");
+        Scenes.Find<Blackout>().Enabled = false;
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var (mind, here) = (hunter.Get<Mind>(), player.Transform.Position);
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < (hunts ? Wandering + 3 : 3); i++)
+        {
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(farthest);
+            Run(1);
+        }
+        // where it has a long way ahead
+        player.Transform.Position = new(0, 0, -18);
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(new(1.2f, 0, -17.8f));
+        if (hunts) mind.GoOff();
+        else mind.State<Leaves>().Go();
+        Run(.25f);
+        Devices.Press(KeyCode.LeftShift);
+        Devices.Press(KeyCode.W);
+        for (int i = 0; i < 150 && !player.isPlayerDead(); i++)
+        {
+            player.playerCameraTransform.Rotation = Quaternion.Look((hunter.Transform.Position - player.Transform.Position).WithY(0));
+            GameLoop.Frame(1 / 60f);
+        }
+        Assert.Equal(hunts, player.isPlayerDead());
+        Assert.True(hunts || mind.Distance > 4, $"only {mind.Distance} m");
+    }
+
     [Theory, InlineData("After the Bell", "Heel", false), InlineData("The Yew Walk", "Gaggle", true)]
     public void Whoever_stands_still_beside_one_that_only_then_gets_to_know_him_dies(string place, string who, bool isInCorner)
     {
