@@ -48,6 +48,12 @@ public class Bulk : Behaviour
                 && (mind.Now is Scatters || mind.State<Scatters>()?.IsCharged == true || mind.GoesOff || !mind.IsSentOut));
         if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him) is not { } met) return;
 
+        if (Reaches(him))
+        {
+            him.Get<JumpScare>()?.Seize(mind.SceneObject);
+            return;
+        }
+
         var way = (met.There - him.Transform.Position).WithY(0).Normalized;
         // whoever only stands there isn't touched, nor made to move
         if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
@@ -65,6 +71,10 @@ public class Bulk : Behaviour
     /// <summary>His way leads through the middle of it.</summary>
     bool RunsInto(playerController him) =>
         Vector3.Cross(him.currentMoveInput.Normalized, (Transform.Position - him.Transform.Position).WithY(0)).Length() < mind.creature.Core;
+
+    /// <summary>The hand of the first of several is at his eyes before the unseen one touches him.</summary>
+    bool Reaches(playerController him) => guise is { bodies.Count: > 1 } && !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
+        && mind.IsClearTo(him);
 
     /// <summary>It goes along the ceiling, and whoever is below it hasn't run into anybody.</summary>
     bool IsOverhead => guise != null && guise.bodies[0].Transform.Position.Y > Transform.Position.Y + Overhead;
