@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <summary>Whoever sees him leave is glad too early: he is bent double, and has an eye on you between his own knees.</summary>
 public static class Hindsight
 {
-    const float Size = 1.03f, High = .31f;
+    const float Size = 1.03f, High = .37f;
 
     public static readonly Creature Creature = new("Hindsight")
     {
@@ -56,7 +56,7 @@ public static class Hindsight
         },
         Proportions = new()
         {
-            Size = Size, KneesBack = true, UpperLeg = .63f, LowerLeg = .62f, HipWidth = .24f, Torso = .6f, ShoulderWidth = .34f, Neck = .14f, Head = High,
+            Size = Size, KneesBack = true, UpperLeg = .63f, LowerLeg = .62f, HipWidth = .24f, Torso = .78f, ShoulderWidth = .34f, Neck = .14f, Head = High,
             UpperArm = .31f, LowerArm = .3f, Palm = .11f, Fingers = .15f
         },
         Shape = body =>
@@ -115,7 +115,7 @@ public static class Hindsight
         body.At(Bone.Spine).Add(wool with { Blend = .01f }, Ring(new(0, -.01f, 0), .135f, .028f).Wide(1.15f, .95f));
     }
 
-    /// <summary>That is all that is left of his coat, with the two buttons that all such coats have there. They only look like eyes.</summary>
+    /// <summary>The skirts of a morning coat, slit up to its belt, with the two buttons that all such coats have there. They only look like eyes.</summary>
     static void Tails(Sculpture body, Clay wool)
     {
         var hips = body.On(Bone.Hips).Finely();
@@ -127,12 +127,17 @@ public static class Hindsight
                 Cone(new(-.3f, hem + .12f, .12f), new(-.17f, waist, .05f), .12f, .11f, .012f).Wide(.24f, 1));
         });
         hips.Add(tweed with { Blend = .03f }, Cone(new(0, waist - .06f, .01f), new(0, waist + .07f, .01f), .2f, .17f, .02f).Wide(1, .95f));
+        // nothing shows where they part
+        hips.Add(tweed with { Blend = .03f }, Hold.Drapes,
+            Cone(new(0, waist - .52f, .2f), new(0, waist - .02f, .13f), .27f, .185f, .02f).Wide(1, .27f));
         Vector3 On(float x, float y) => hips.Touch(new(x, y, 0), new(0, 0, 1));
         float belt = waist - .1f;
         hips.Add(tweed with { Color = new(.2f, .17f, .13f), Blend = .004f }, Strand([.. Enumerable.Range(0, 9).Select(i => On((i - 4) * .045f, belt))],
             .028f, .028f));
         Clay horn = new(new(.62f, .54f, .38f)) { Wet = .5f, Blend = .002f, Glow = .25f, Spots = new(.3f, .2f, .1f, .6f), SpotSize = .02f },
             hole = new(new(.02f, .015f, .01f)) { Blend = .003f };
+        // and a row that holds them together, as far as it was ever done up
+        for (int i = 0; i < 5; i++) hips.Add(horn, Hold.Drapes, Ball(On(.035f, belt - .07f - i * .065f), new Vector3(.019f, .019f, .013f)));
         foreach (float x in (float[])[-.095f, .095f])
         {
             var at = On(x, belt);
