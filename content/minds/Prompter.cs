@@ -113,11 +113,20 @@ public class Prompter : Behaviour
 
         Vector3 room = default;
         var (near, longest) = sides.isTargetPlayerActive ? (Near, AroundTheCorner) : (AtTheDoor, MathF.Min(most * Walks, Longest));
-        if (Stage(near, Farthest, Aside, (spot, far) => FindRoom(spot, far, longest, out room)) is not { } place) return;
+        if (Stage(near, Farthest, Aside, HasRoom) is not { } place) return;
 
         if (!sides.isTargetPlayerActive) guests.TryAdd(lost, lost.Transform.Position);
         lost.Senses.placeAIOnNewPosition(room);
         lost.State<Appears>().At(place);
+
+        // a later spot without one doesn't take away that of the best
+        bool HasRoom(Vector3 spot, float far)
+        {
+            if (!FindRoom(spot, far, longest, out var found)) return false;
+
+            room = found;
+            return true;
+        }
     }
 
     /// <summary>Whoever came from afar only to be seen is there again as soon as nobody sees him go, and hunts from there.</summary>
