@@ -1,0 +1,172 @@
+namespace HollowHunt;
+
+/// <remarks>How angry it gets, how often it is taken in, and when it has played for long enough.</remarks>
+public partial class Mind
+{
+    /// <summary>Seconds of a hunt after which no rule helps any more, and no noise elsewhere: nobody lasts for ever.</summary>
+    /// <remarks>Whoever stands or hides while he keeps to the rule of one that hunts alone puts that off by so many each time, and at most.</remarks>
+    const float Ends = 190, PutsOff = 10, Longest = 50;
+
+    /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
+    static readonly Vector2 plays = new(80, 130);
+
+    /// <summary>Minutes by which each chase adds to its anger, and whoever keeps to its rule takes from it.</summary>
+    const float Provoked = .7f;
+
+    /// <summary>The same once it has lost its patience with him.</summary>
+    const float Tired = 1;
+
+    /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
+    const float Amused = 110;
+
+    /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
+    const float Runs = 12;
+
+    /// <summary>The same for one of several that doesn't run.</summary>
+    const float Before = 3.5f;
+
+    /// <summary>Seconds before it believes that in which one that runs at him stops short, and the least: he may only have turned a corner.</summary>
+    const float StopsShort = 1.2f, AtOnce = .2f;
+
+    /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
+    const float Fooled = 14, Least = 5, Wiser = .88f;
+
+    /// <summary>Seconds for which one that takes whoever it doesn't see for gone looks elsewhere for him.</summary>
+    const float Corner = 10;
+
+    /// <summary>Seconds for which it stays away when it has looked at him before it was time.</summary>
+    static readonly Vector2 stays = new(3, 6);
+
+    /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
+    const float Whirls = 1.1f;
+
+    /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
+    const float Around = 34;
+
+    float hunts, findsAgain, goesOff, tiresAt, spared, provoked;
+    int fooled, putOff;
+    bool isTiring;
+
+    /// <summary>How far it goes, in minutes. One that hunts alone gets angrier each time that it comes for him, and calmer when he keeps to its rule.</summary>
+    public float Anger => MathF.Max(Minutes + (IsInEarnest ? MathF.Max(provoked, 0) : provoked) + (HasPlayed ? Tired : 0), 0);
+
+    /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
+    public bool IsInEarnest => hunts > Ends + MathF.Min(putOff * PutsOff, Longest);
+
+    /// <summary>It does nothing for effect any more.</summary>
+    bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && IsAlone;
+
+    /// <summary>Metres by which it is wrong about where he is, whatever it has been told.</summary>
+    public float Astray => HasLostTrack ? Around : 0;
+    /// <summary>He has done what its card says, and it believes him gone.</summary>
+    public bool HasLostTrack => Time.Now < findsAgain && !IsInEarnest;
+
+    /// <summary>It goes away from him of its own accord, and cares for nothing that he does.</summary>
+    public bool GoesOff => Time.Now < goesOff;
+
+    /// <summary>It has looked at him for long enough, and comes again from somewhere else.</summary>
+    public void GoOff()
+    {
+        State<Stares>().HasPlayed = true;
+        LoseTrack(Chance.Range(stays));
+        goesOff = findsAgain;
+        Senses.resetAITargets();
+        Forget();
+    }
+
+    /// <summary>For so many seconds it looks for him anywhere but there.</summary>
+    public void LoseTrack(float seconds)
+    {
+        findsAgain = Time.Now + seconds;
+        PlayOn();
+    }
+
+    /// <summary>He is there after all.</summary>
+    public void FindAgain() => findsAgain = goesOff = 0;
+
+    /// <summary>He has done what its card says, and it isn't tired of him for a while.</summary>
+    public void PlayOn() => tiresAt = MathF.Max(tiresAt, hunts + Amused);
+
+    /// <summary>Somebody stands before it whom it doesn't mind.</summary>
+    public bool IsInDoubt => spared > (Senses.isOnSpotted() ? MathF.Max(Temper.Doubts - StopsShort, AtOnce) : 0);
+
+    float Left => MathF.Pow(Wiser, fooled);
+
+    /// <summary>Whoever stands before its eyes and doesn't exist by its rule isn't there for long.</summary>
+    void Doubt()
+    {
+        // one that has thrown itself ahead can't stop short
+        bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && Now is not Rolls && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
+            // of several, none is taken in from afar by somebody who only stands there
+            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before)
+            && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
+            && IsClearTo(him, GameLayers.Opaque);
+        spared = spares ? spared + Time.FrameTime : 0;
+        if (spared > Temper.Doubts) BelieveGone();
+    }
+
+    /// <summary>He has done what its card says. Each time that helps for less long.</summary>
+    public void BelieveGone()
+    {
+        spared = 0;
+        if (IsInEarnest || !IsSentOut) return;
+
+        Tire();
+        LoseTrack(MathF.Max(Fooled * Left, Least));
+        fooled++;
+        Senses.resetAITargets();
+        Forget();
+    }
+
+    /// <summary>It was on its way, and he has broken its rule behind its back.</summary>
+    public void WhirlRound()
+    {
+        findsAgain = 0;
+        Provoke();
+        State<Stares>().Wake();
+        State<Stares>().For(Whirls, steadfast: true);
+    }
+
+    /// <summary>How many times he has got the better of it by its rule.</summary>
+    public int TimesFooled { get; private set; }
+
+    /// <summary>He has done what its card says, and hears that.</summary>
+    public void GiveUp() => TimesFooled++;
+
+    /// <summary>It has been led by the nose.</summary>
+    public void Tire()
+    {
+        GiveUp();
+        if (IsAlone)
+        {
+            provoked -= Provoked;
+            if (Prey is { } him && (!him.isCharacterVisibleToAI() || See(him.SceneObject).Speed < Steals)) putOff++;
+        }
+        PlayOn();
+    }
+
+    /// <summary>He has done what he shouldn't.</summary>
+    public void Provoke()
+    {
+        if (IsAlone) provoked += Provoked;
+        if (Now is not Teases) return;
+
+        State<Rears>().Start();
+        State<Stares>().Wake();
+    }
+
+    /// <summary>Bound to the event that passes a lost target.</summary>
+    public void Lose(SceneObject lost)
+    {
+        // it has gone to look for him elsewhere
+        if (Senses.AIDead || !IsPrey(lost) || HasLostTrack || Now is Teases) return;
+
+        if (Temper.Believes == 0 || !IsSentOut) State<Searches>()?.Around(State<Comes>().LastSeen);
+        else
+        {
+            // he may only have turned a corner
+            findsAgain = Time.Now + Corner;
+            GiveUp();
+        }
+    }
+}

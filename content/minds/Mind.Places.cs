@@ -1,0 +1,103 @@
+namespace HollowHunt;
+
+/// <remarks>Where it is when nobody looks, and how it gets away from where it can't go on.</remarks>
+public partial class Mind
+{
+    /// <summary>Metres from him to where it is when it has vanished, and from its middle to where he might see it still.</summary>
+    const float Nearest = 15, Farthest = 30, Broad = 1.2f;
+    const int Tries = 16;
+
+    /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
+    const float Blocked = 10, Nowhere = 1, Beside = 5;
+
+    /// <summary>Seconds between two looks for another place to come from; metres ahead and up by which it is helped over what is in its way.</summary>
+    const float LooksForWay = 1, Step = .25f, Lift = .06f;
+
+    /// <summary>The share of its pace below which its body holds it back.</summary>
+    const float Held = .1f;
+    readonly NavPath way = new();
+
+    /// <summary>Metres around one of them in which no other finds room, those by which one stands on another's head, and metres a second there.</summary>
+    const float Shoulders = 1;
+    static readonly Vector2 heads = new(.7f, 2.3f);
+    const float Slides = 2.4f;
+
+    Vector3 stood;
+    float looksForWay;
+
+    /// <summary>Another of them stands there.</summary>
+    bool IsTaken(Vector3 place) =>
+        SpawnManager.Instance.monstersSpawned.Exists(other => other != null && other.Transform != Transform
+            && Vector3.Distance(other.Transform.Position, place) < Shoulders);
+
+    /// <summary>Nobody stays on another's head, however he has come there.</summary>
+    void SlideOff()
+    {
+        foreach (var other in SpawnManager.Instance?.monstersSpawned ?? [])
+        {
+            if (other == null || other.Transform == Transform) continue;
+
+            var way = Transform.Position - other.Transform.Position;
+            if (way.Y < heads.X || way.Y > heads.Y || way.WithY(0).Length() > Shoulders / 2) continue;
+
+            var aside = way.WithY(0).Length() > .01f ? way.WithY(0).Normalized : Transform.Right;
+            Transform.Position += aside * (Slides * Time.FrameTime);
+        }
+    }
+
+    /// <summary>Whatever stands in its way, a machine or a door, no hunt waits for that.</summary>
+    void GetOn()
+    {
+        // a door on its rope holds it by right
+        bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot && Share > Held;
+        if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, looksForWay) = (Transform.Position, Time.Now + Blocked);
+        if (Time.Now < looksForWay) return;
+
+        looksForWay = Time.Now + LooksForWay;
+        // before his eyes it only gets over whatever its feet were caught in
+        if (!Vanish() && Get<Pursuit>().IsGoing && NavMesh.FindPath(Transform.Position, Player.Transform.Position, NavMesh.AllAreas, way)
+            && way.Corners.Length > 1)
+            Transform.Position += (way.Corners[1] - Transform.Position).WithY(0).Normalized * Step + new Vector3(0, Lift, 0);
+    }
+
+    /// <summary>Where he sees neither how it goes nor how it comes, it is somewhere else.</summary>
+    /// <returns>Whether it is.</returns>
+    public bool Vanish()
+    {
+        if (!IsHiddenFromHim(Transform.Position) || Elsewhere() is not { } place) return false;
+
+        Senses.placeAIOnNewPosition(place);
+        return true;
+    }
+
+    /// <summary>A room out of his sight, neither near nor far.</summary>
+    public Vector3? Elsewhere()
+    {
+        var him = Player.Transform.Position;
+        var rooms = SpawnManager.Instance?.patrol?.patrolList[0].wayPoints ?? [];
+        for (int i = 0; i < Tries && rooms.Count > 0; i++)
+        {
+            var room = Chance.Pick(rooms).Position;
+            if (Vector3.Distance(room, him) is > Nearest and < Farthest && IsBehindSomething(room) && !IsTaken(room)
+                && NavMesh.FindPath(room, him, NavMesh.AllAreas, way)) return room;
+        }
+        return null;
+    }
+
+    /// <summary>The whole of it, wherever he looks.</summary>
+    public bool IsBehindSomething(Vector3 place)
+    {
+        var him = Player.Transform.Position;
+        var aside = Vector3.Cross(Vector3.UnitY, (place - him).Normalized) * Broad;
+        return IsHidden(place) && IsHidden(place + aside) && IsHidden(place - aside);
+
+        bool IsHidden(Vector3 there) => Physics.Line(him + eyes, there + breast, GameLayers.Opaque, triggers: false);
+    }
+
+    /// <summary>And neither side of it either.</summary>
+    bool IsHiddenFromHim(Vector3 place)
+    {
+        var aside = Player.Transform.Right * Broad;
+        return !WouldBeSeen(place) && !WouldBeSeen(place + aside) && !WouldBeSeen(place - aside);
+    }
+}
