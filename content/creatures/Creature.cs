@@ -30,7 +30,7 @@ public sealed class Creature : DataAsset
     /// <summary>Metres from its bones to its skin, at the height of somebody's eyes.</summary>
     public float Thick { get; init; } = .14f;
     /// <summary>Metres from its middle beyond which it is only what it holds out: whoever slips past and brushes that gets by.</summary>
-    public float Core { get; init; } = float.PositiveInfinity;
+    public float Core { get; init; } = .8f;
     /// <summary>What of it comes late.</summary>
     public Hanging[] Hangs { get; init; } = [];
     /// <summary>What of it has a life of its own; made anew for each body.</summary>
