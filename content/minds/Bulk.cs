@@ -60,9 +60,11 @@ public class Bulk : Behaviour
 
         if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && RunsInto(him))
         {
-            mind.IsRunInto = true;
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
-            return;
+            mind.IsRunInto = him.isPlayerDead();
+            if (mind.IsRunInto) return;
+
+            // whoever has just been given another chance only gets no farther
         }
         var body = him.mainRigidbody;
         body.Velocity -= way * MathF.Max(0, Vector3.Dot(body.Velocity, way) + met.Deep * Yields);

@@ -37,6 +37,9 @@ public partial class Mind
     /// <summary>Seconds for which it stays away when it has looked at him before it was time.</summary>
     static readonly Vector2 stays = new(3, 6);
 
+    /// <summary>Metres within which it leaves him to one that is nearer, while they only play with him.</summary>
+    const float Crowds = 16;
+
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
     const float Whirls = 1.1f;
 
@@ -68,11 +71,20 @@ public partial class Mind
     public void GoOff()
     {
         State<Stares>().HasPlayed = true;
+        StayAway();
+    }
+
+    void StayAway()
+    {
         LoseTrack(Chance.Range(stays));
         goesOff = findsAgain;
         Senses.resetAITargets();
         Forget();
     }
+
+    /// <summary>Another has him: at first they come one at a time, and nobody is hemmed in who has only just begun to run.</summary>
+    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < Crowds && State<Stares>()?.IsDazed == true && Now is not Teases && Blackout is not { IsOn: true }
+        && Prompter.Hunters.Any(other => other != this && other.Distance < Distance && (other.Senses.isOnSpotted() || other.Now is Teases));
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
     public void LoseTrack(float seconds)

@@ -122,6 +122,7 @@ public partial class Mind : Behaviour
         Doubt();
         // whoever stands in its way doesn't hold it up
         if (GoesOff && Senses.isOnSpotted()) Senses.resetAITargets();
+        if (IsOneTooMany) StayAway();
         if (Chases)
         {
             if (Time.Now > chasedAt + Anew && State<Stares>()?.IsDazed == false) Provoke();

@@ -202,6 +202,8 @@ public class EncounterTests : HuntToTheEnd
         }
         var ahead = player.playerCameraTransform.Forward.WithY(0).Normalized;
         hunter.Get<AINavMesh>().placeAIOnNewPosition(here + ahead * 2);
+        // a face comes from as near as that only for whoever is caught by it
+        player.Get<health>().setInvincibleStateDuration(.6f);
         Devices.Press(KeyCode.W);
         float nearest = 10;
         for (int i = 0; i < 90 && !player.isPlayerDead(); i++)
@@ -209,9 +211,29 @@ public class EncounterTests : HuntToTheEnd
             player.playerCameraTransform.Rotation = Quaternion.Look((hunter.Transform.Position - player.Transform.Position).WithY(0));
             GameLoop.Frame(1 / 60f);
             nearest = MathF.Min(nearest, Vector3.Distance(hunter.Transform.Position, player.Transform.Position));
+            Assert.Equal(player.isPlayerDead(), hunter.Get<Mind>().IsRunInto);
         }
         Assert.Equal(hunts, player.isPlayerDead());
         Assert.True(nearest > .5f, $"only {nearest} m");
+    }
+
+    [Fact]
+    public void In_the_first_half_minute_one_comes_and_the_other_leaves_him_a_way_out()
+    {
+        var player = Begin(School.Map, 1, "Inchmeal", "Upright");
+        Scenes.Find<Blackout>().Enabled = false;
+        Run(Wandering + 2);
+        var (here, ahead) = (player.Transform.Position, player.playerCameraTransform.Forward.WithY(0).Normalized);
+        var (first, second) = (SpawnManager.Instance.monstersSpawned[0].Get<Mind>(), SpawnManager.Instance.monstersSpawned[1].Get<Mind>());
+        first.Senses.placeAIOnNewPosition(here + ahead * 5);
+        second.Senses.placeAIOnNewPosition(here + ahead * 8);
+        float nearest = 10;
+        RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, second.Distance);
+            return first.GoesOff;
+        }, 20);
+        Assert.True(nearest > 7, $"the second came as near as {nearest} m");
     }
 
     [Theory, InlineData(true), InlineData(false)]
