@@ -4,7 +4,9 @@ uniform sampler2DArrayShadow shadowMaps;
 
 #include "lamps.glsl"
 
+#ifndef ASKS
 uniform samplerBuffer lamps;
+#endif
 
 // Part of a lamp, in the order of Light. A processor finds it sooner on a picture than in a list, where it looks for each number by itself.
 vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }

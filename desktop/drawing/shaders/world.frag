@@ -1,4 +1,5 @@
 #ifndef CARD
+#define ASKS
 #ifdef GL_ARB_derivative_control
 #define ACROSS dFdxFine
 #define UP dFdyFine
@@ -9,6 +10,9 @@
 #endif
 
 #include "frame.glsl"
+#ifdef ASKS
+#include "asked.glsl"
+#endif
 
 #ifdef SKETCHED
 #include "sketched.glsl"
@@ -189,6 +193,9 @@ vec3 thrownBack(vec3 color, vec3 to, vec3 toEye, vec3 n, vec3 dull, vec3 mirrore
 
 void main()
 {
+#ifdef ASKS
+    askFrame();
+#endif
 #ifdef SKETCHED
     bool apart = recall();
 #endif
