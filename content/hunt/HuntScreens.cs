@@ -77,6 +77,8 @@ static class HuntScreens
         var over = Pieces.Button("It is over", popup.End);
         over.Get<Pane>().AnchoredPosition = new(BesideFace, -290);
         over.GetBelow<Label>().Align = Align.Center;
+        // the killer's skin may be as pale as the words
+        over.Get<Image>().Color = Look.Soot.WithAlpha(.6f);
         // nobody gives up by a button that he still pressed while he ran
         var back = new WayBack { Taken = { over.Get<Button>().Select } };
         var screen = Pieces.Popup(popup, _ =>

@@ -3,8 +3,14 @@ namespace HollowHunt;
 /// <summary>Hangs by the tree. Who rings it stays out for the night.</summary>
 public class NightBell : Behaviour
 {
-    /// <summary>Seconds for which it is heard.</summary>
-    const float Rings = 1.6f;
+    /// <summary>Seconds until whoever rang leaves, and from when on it gets dark around him.</summary>
+    const float Rings = 2.2f, Darkens = 1;
+
+    /// <summary>Degrees of its first swing, swings in a second, and how soon they die away.</summary>
+    const float Swings = 34, Often = 1.1f, Calms = .35f;
+
+    /// <summary>Metres from the ground to the axle on which it hangs.</summary>
+    const float High = 2.55f;
 
     static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
 
@@ -14,7 +20,7 @@ public class NightBell : Behaviour
     /// <summary>Tells the errand that ends as somebody rings.</summary>
     public setMissionSubObjectiveStateRemotelySystem rung;
 
-    SceneObject ringer;
+    SceneObject ringer, hung;
     bool rings;
 
     /// <param name="errand">By its number in the village.</param>
@@ -23,11 +29,12 @@ public class NightBell : Behaviour
         foreach (int side in (int[])[-1, 1])
             at.Block(Stuffs.Oak, new(side * .7f, 1.3f, 0), new(.16f, 2.6f, .16f), Ground.Wood)
                 .Rod(Stuffs.Oak, new(side * .7f, 2.1f, 0), new(side * .25f, 2.55f, 0), .08f);
-        at.Box(Stuffs.Oak, new(0, 2.62f, 0), new(1.9f, .16f, .2f))
-            .Tube(brass, new(0, 2.05f, 0), new(0, 2.35f, 0), .24f, .15f, 16).Ball(brass, new(0, 2.36f, 0), new(.3f, .2f, .3f), 14)
-            .Tube(brass, new(0, 2.0f, 0), new(0, 2.06f, 0), .27f, .24f, 16).Rod(Stuffs.Dark, new(0, 2.05f, 0), new(0, 1.3f, 0), .02f)
-            .Ball(Stuffs.Dark, new(0, 1.98f, 0), new(.08f), 8);
-        NightBell bell = new() { rung = new() { missionScene = Neighbours.Own, missionID = errand, subObjectiveName = "Bell" } };
+        at.Box(Stuffs.Oak, new(0, 2.62f, 0), new(1.9f, .16f, .2f));
+        var hung = at.At(0, High, 0).Moving("Hung", static own => own
+            .Tube(brass, new(0, -.5f, 0), new(0, -.2f, 0), .24f, .15f, 16).Ball(brass, new(0, -.19f, 0), new(.3f, .2f, .3f), 14)
+            .Tube(brass, new(0, -.55f, 0), new(0, -.49f, 0), .27f, .24f, 16).Rod(Stuffs.Dark, new(0, -.5f, 0), new(0, -1.25f, 0), .02f)
+            .Ball(Stuffs.Dark, new(0, -.57f, 0), new(.08f), 8));
+        NightBell bell = new() { hung = hung, rung = new() { missionScene = Neighbours.Own, missionID = errand, subObjectiveName = "Bell" } };
         at.Put(new("Rung") { bell.rung });
         at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
     }
@@ -39,10 +46,24 @@ public class NightBell : Behaviour
         if (rings || ringer == null) return;
 
         rings = true;
+        ringer.Get<usingDevicesSystem>()?.removeDeviceFromListExternalCall(SceneObject);
         Sounds.Play(ringing, 1, group: SoundGroup.Effects);
+        Swing();
         // by then he may have let go of it
         var who = ringer;
         Tween.After(this, Rings, () => Leave(who));
+    }
+
+    void Swing()
+    {
+        var (still, air) = (hung.Transform.LocalRotation, Scenes.Find<Atmosphere>());
+        float bright = air.Exposure;
+        Tween.Run(this, 0, Rings, Rings, age =>
+        {
+            float swing = Swings * MathF.Sin(age * Often * MathF.Tau) * MathF.Exp(-age * Calms);
+            hung.Transform.LocalRotation = still * Quaternion.Euler(swing, 0, 0);
+            air.Exposure = bright * Math.Clamp((Rings - age) / (Rings - Darkens), 0, 1);
+        });
     }
 
     void Leave(SceneObject who)
