@@ -239,6 +239,7 @@ public static class Bundle
         {
             Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Rage = .18f, Doubts = .9f,
             Notices = static him => him.Speed > 4.5f || him.Speed > .4f && him.Metres < 4,
+            Visits = [Visit.Looms, Visit.Greets]
         },
     };
 }

@@ -7,7 +7,7 @@ public static class Census
 {
     public static readonly Creature Creature = new("The Census")
     {
-        Description = "She counts. At twenty she knows all who aren't behind a shut door.",
+        Description = "She counts to twenty. Be behind a shut door by then. The same door helps only twice.",
         Rarity = RareType.Epic,
         Portrait = 1.25f,
         Proportions = new()
@@ -56,7 +56,8 @@ public static class Census
         Temper = new()
         {
             Sight = 24, SureSight = 9, Hearing = .1f, Patience = 4, Gathers = .5f, Rage = .12f, Vague = 40, Counts = 20, Kneels = 2,
-            Notices = static him => him.Metres < 7 || him.IsFound
+            Notices = static him => him.Metres < 7 || him.IsFound,
+            Visits = [Visit.Greets, Visit.GoesRound, Visit.Looms]
         },
         Shape = Body,
     };

@@ -47,7 +47,11 @@ public static class Curtsey
             Hums = "A2 c e c2 G2 B e B2 A3 -2", Beat = .42f, Runs = Chases.Swept, Calls = "c2 - - A2", Stays = Nearby.Whispers, Cry = Screams.Whispered
         },
         Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .03f },
-        Temper = new() { Sight = 26, View = 90, Patience = 6, Rage = .52f, Gathers = .9f, Bows = 3.8f, Forbids = static him => him.Speed > 4.5f },
+        Temper = new()
+        {
+            Sight = 26, View = 90, Patience = 6, Rage = .52f, Gathers = .9f, Bows = 3.8f, Forbids = static him => him.Speed > 4.5f,
+            Visits = [Visit.Greets, Visit.GoesRound, Visit.Looms]
+        },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>
         {

@@ -230,6 +230,10 @@ public static class Damp
             Cry = Screams.Soaked },
         Tread = Treads.Pipes,
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Slide", Speed = 7.1f },
-        Temper = new() { Sight = 24, SureSight = 12, View = 360, Patience = 5, Gathers = .4f, Rage = .21f, Vague = 4, Doubts = .9f, Touches = 1 },
+        Temper = new()
+        {
+            Sight = 24, SureSight = 12, View = 360, Patience = 5, Gathers = .4f, Rage = .21f, Vague = 4, Doubts = .9f, Touches = 1,
+            Tarries = 1.3f, Visits = [Visit.Greets, Visit.Looms]
+        },
     };
 }

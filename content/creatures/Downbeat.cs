@@ -228,6 +228,10 @@ public static class Downbeat
             Runs = Chases.Presto, Stays = Nearby.Beats, Cry = Screams.Counted,
         },
         Tread = Treads.Tick,
-        Temper = new() { Sight = 30, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .24f, Vague = 26, Touches = 1.2f },
+        Temper = new()
+        {
+            Sight = 30, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .24f, Vague = 26, Touches = 1.2f,
+            Visits = [Visit.Greets, Visit.Looms]
+        },
     };
 }

@@ -257,6 +257,7 @@ public static class Gaggle
             // nor does he walk up to them, as if they were any geese
             Forbids = static him => him.Away is > 2 or < -.5f and > -3,
             Paced = static him => him.Away > 1.5f || him.Metres > 14 ? 1 : .8f,
+            Tarries = .6f, Visits = [Visit.Feints, Visit.Passes, Visit.Greets]
         },
     };
 }

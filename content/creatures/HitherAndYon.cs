@@ -358,6 +358,10 @@ public static class HitherAndYon
             Says = "Heeeere! Theeere! Heeere!", Runs = Chases.Pealing, Stays = Nearby.Tolls, Cry = Screams.Pealed },
         Tread = Treads.Peal,
         Walk = Prowls.Glide with { Speed = 1.2f }, Chase = Prowls.Glide with { Name = "Ring", Speed = 5.2f },
-        Temper = new() { Sight = 34, SureSight = 16, View = 360, Patience = 1.6f, Believes = 8, Gathers = .5f, Rage = .32f, Vague = 16 },
+        Temper = new()
+        {
+            Sight = 34, SureSight = 16, View = 360, Patience = 1.6f, Believes = 8, Gathers = .5f, Rage = .32f, Vague = 16,
+            Tarries = .8f, Visits = [Visit.Passes, Visit.GoesRound]
+        },
     };
 }

@@ -267,6 +267,6 @@ public static class HoldStill
         },
         Tread = Treads.Walnut,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Waltz", Speed = 6.4f },
-        Temper = new() { Sight = 30, View = 200, Hearing = 3, Patience = 7, Rage = .4f, Vague = 26, Clears = 3.4f },
+        Temper = new() { Sight = 30, View = 200, Hearing = 3, Patience = 7, Rage = .4f, Vague = 26, Clears = 3.4f, Visits = [Visit.GoesRound, Visit.Looms] },
     };
 }

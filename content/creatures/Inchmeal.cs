@@ -327,6 +327,10 @@ public static class Inchmeal
             Pants = .6f, Giggles = 2, Stays = Nearby.Pins, Cry = Screams.Pinned
         },
         Tread = Treads.Tape,
-        Temper = new() { Sight = 28, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .07f, Vague = 8, Clears = 2, Overlooks = 35 },
+        Temper = new()
+        {
+            Sight = 28, View = 150, Hearing = 7, Patience = 4, Gathers = .5f, Rage = .07f, Vague = 8, Clears = 2, Overlooks = 35,
+            Visits = [Visit.Looms, Visit.GoesRound]
+        },
     };
 }

@@ -324,7 +324,8 @@ public static class Mothering
         Temper = new()
         {
             Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .1f, Vague = 12, Dotes = 9, Doubts = .9f,
-            Touches = 2.6f, Notices = static him => him.Shines > .45f
+            Touches = 2.6f, Notices = static him => him.Shines > .45f,
+            Tarries = .7f, Visits = [Visit.Greets, Visit.Circles, Visit.Feints]
         },
     };
 }

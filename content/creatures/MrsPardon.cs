@@ -279,7 +279,8 @@ public static class MrsPardon
         Temper = new()
         {
             Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .08f, Vague = 10, Asks = 12, Bends = 2,
-            Forbids = static him => him.Speed > .6f
+            Forbids = static him => him.Speed > .6f,
+            Visits = [Visit.Greets, Visit.Looms]
         },
     };
 }

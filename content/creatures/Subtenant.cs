@@ -338,7 +338,8 @@ public static class Subtenant
         Temper = new()
         {
             Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .08f,
-            MovesIn = true, Overlooks = 40, Opens = 2
+            MovesIn = true, Overlooks = 40, Opens = 2,
+            Bends = 2.2f, Tarries = 1.3f, Visits = [Visit.Greets, Visit.Looms]
         },
     };
 }

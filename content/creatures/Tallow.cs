@@ -55,7 +55,11 @@ public static class Tallow
         },
         Tread = Treads.Wax,
         Kneels = Clips.KneelLit,
-        Temper = new() { Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks },
+        Temper = new()
+        {
+            Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks,
+            Tarries = 1.2f, Visits = [Visit.Greets, Visit.GoesRound, Visit.Looms]
+        },
         Shape = body =>
         {
             body.Hollows = new(.11f, .085f, .05f, .6f);

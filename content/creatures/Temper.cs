@@ -14,6 +14,8 @@ public sealed record Temper
     public Func<Glimpse, bool> Forbids { get; init; }
     /// <summary>Seconds for which somebody before its eyes has to escape its notice until it takes him for gone; 0 for one that doesn't.</summary>
     public float Doubts { get; init; }
+    /// <summary>Seconds for which it waits for whoever still stands where he has escaped it like that before; then it comes. 0 for one that doesn't.</summary>
+    public float Waits { get; init; }
     /// <summary>Metres to which it comes for that at first, if it hasn't found him; each time it comes nearer.</summary>
     public float Nears { get; init; } = 8;
     /// <summary>Metres within which nobody escapes its notice.</summary>
@@ -34,6 +36,10 @@ public sealed record Temper
     public float Scatters { get; init; }
     /// <summary>Metres to which it comes before whom it only looks at: nobody sees a head from within.</summary>
     public float Bends { get; init; } = 1.5f;
+    /// <summary>What it does with whoever it reaches while it still plays with him: one of them, by lot.</summary>
+    public Visit[] Visits { get; init; } = [Visit.GoesRound, Visit.Looms, Visit.Feints];
+    /// <summary>How many times as long as others it stays there.</summary>
+    public float Tarries { get; init; } = 1;
     /// <summary>Metres to which it hears a step, and asks; it finds nobody who doesn't take another.</summary>
     public float Asks { get; init; }
     /// <summary>The number to which it counts; then it knows everybody who isn't behind a shut door.</summary>

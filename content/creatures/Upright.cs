@@ -342,7 +342,8 @@ public static class Upright
         Temper = new()
         {
             Sight = 26, SureSight = 12, View = 70, Hearing = 6, Patience = 5, Gathers = .9f, Rage = .1f, Rolls = 1.9f,
-                Forbids = static him => him.Away > 3.2f
+                Forbids = static him => him.Away > 3.2f,
+            Visits = [Visit.Greets, Visit.Feints]
         },
     };
 }

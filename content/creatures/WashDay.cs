@@ -317,6 +317,6 @@ public static class WashDay
         },
         Tread = Treads.Pulley,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.1f },
-        Temper = new() { Sight = 28, Patience = 6, Rage = .1f, Touches = 0, Vague = 6 },
+        Temper = new() { Sight = 28, Patience = 6, Rage = .1f, Touches = 0, Vague = 6, Visits = [Visit.Looms, Visit.Feints] },
     };
 }

@@ -20,8 +20,9 @@ public sealed class Looping : Trailing
     /// <summary>Seconds for which it measures, and without seeing him after which that is another time.</summary>
     const float Measures = 1.3f, Loses = .8f;
 
-    /// <summary>The same right before him, where it always takes one; for how long it looks at him there, and metres at which he gets away from it.</summary>
-    const float Snaps = .4f, Looks = 2.2f, Away = 3.2f;
+    /// <summary>The same right before him, where it always takes one, and metres at which he gets away; and for how long it looks at him there.</summary>
+    const float Snaps = .4f, Away = 3.2f;
+    static readonly Vector2 looks = new(1.2f, 2.4f);
 
     /// <summary>Seconds from one measure to the next, and while he stays in its sight.</summary>
     const float Again = 4, Stays = 9;
@@ -61,8 +62,8 @@ public sealed class Looping : Trailing
     readonly Light gleam = new() { Color = new(1, .97f, .88f), Intensity = 0, Range = Far };
 
     float[] behind;
-    bool measures, hasLost, hasMet;
-    float phase, before, reared, sawAt, tookAt = float.NegativeInfinity, metAt, until, spread;
+    bool measures, hasLost, met, hasMet;
+    float phase, before, reared, sawAt, tookAt = float.NegativeInfinity, until, spread, looksUntil;
 
     /// <summary>How many measures it has.</summary>
     public int Taken { get; private set; }
@@ -131,7 +132,8 @@ public sealed class Looping : Trailing
 
         bool sees = Sees(prey), meets = Mind.Now is Teases;
         hasMet &= meets;
-        if (!meets) metAt = Time.Now;
+        if (meets && !met) looksUntil = Time.Now + Chance.Range(looks);
+        met = meets;
         if (sees) sawAt = Time.Now;
         else if (Time.Now > sawAt + Loses) hasLost = true;
         if (measures)
@@ -142,7 +144,7 @@ public sealed class Looping : Trailing
         }
         // the last one has to mean what it says
         else if (sees && !Mind.HasLostTrack && !(Taken == form.Pins.Length - 1 && Mind.State<Stares>() is { IsDazed: true })
-            && (meets ? !hasMet && (Time.Now > metAt + Looks || Mind.Distance > Away) : Time.Now > tookAt + (hasLost ? Again : Stays)))
+            && (meets ? !hasMet && (Time.Now > looksUntil || Mind.Distance > Away) : Time.Now > tookAt + (hasLost ? Again : Stays)))
         {
             (measures, hasMet) = (true, meets);
             until = Time.Now + (meets ? Snaps : Measures);

@@ -13,6 +13,9 @@ public sealed class Stares : MindState
     /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
     const float Drowsy = 5, Recognizes = 1.5f;
 
+    /// <summary>The share of either that it takes, by lot.</summary>
+    static readonly Vector2 takes = new(.75f, 1.4f);
+
     /// <summary>Seconds of a hunt in which it only plays with whoever it reaches, and in which it spares whoever hasn't stirred.</summary>
     const float Dazed = 36, Spares = 31;
 
@@ -84,6 +87,7 @@ public sealed class Stares : MindState
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + Looks;
+        else if (!saw) knowsFrom = Time.Now + Looks * Chance.Range(takes);
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;

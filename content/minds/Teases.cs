@@ -1,56 +1,77 @@
 namespace HollowHunt;
 
 /// <summary>
-/// It has come to somebody before it is time: it bends over him, looks at him from one side, jerks at him, and goes off into the dark. Then it comes from
-/// somewhere else.
+/// It has come to somebody before it is time: it looks at him, goes round him or darts at him, and goes off into the dark. Then it comes from somewhere else.
 /// </summary>
-/// <remarks>So does one that has still to find out whether he keeps to its rule. Whoever breaks that before its face has it start up.</remarks>
+/// <remarks>
+/// Its page says in which ways, and it never does the same twice running. So does one that has still to find out whether he keeps to its rule. Whoever breaks
+/// that before its face has it start up.
+/// </remarks>
 public sealed class Teases : MindState
 {
-    /// <summary>Metres before him at which it begins, and at which he has run away from it.</summary>
-    const float Before = 2.6f, Lost = 4.2f;
+    /// <summary>Metres at which he has run away from it.</summary>
+    const float Lost = 4.2f;
 
-    /// <summary>Seconds for which it looks at him from ahead, goes to one side, and looks from there; then it jerks at him.</summary>
-    const float Looks = 1.1f, Steps = 1, Again = .8f, Jerks = .6f;
+    /// <summary>Seconds for which it goes to a place at the most, and metres from there at which it has arrived, also if it only goes by.</summary>
+    const float Takes = 1.6f, There = .15f, By = .5f;
 
-    /// <summary>Degrees by which it goes round him for that, and to which it cocks its head.</summary>
-    static readonly Vector2 aside = new(40, 75), tilts = new(16, 30);
+    /// <summary>Metres before its goal at which it comes to rest.</summary>
+    const float Short = .6f;
 
-    /// <summary>Degrees by which it looks past him until it turns.</summary>
+    /// <summary>Seconds for which a gesture lasts at least.</summary>
+    const float Jerks = .5f;
+
+    /// <summary>Seconds that it takes to find out whether he keeps to its rule.</summary>
+    static readonly Vector2 finds = new(2.9f, 4);
+
+    /// <summary>Degrees to which it cocks its head, and by which it looks past him until it turns.</summary>
+    static readonly Vector2 tilts = new(8, 30);
     const float Turned = 12;
 
     /// <summary>Seconds for which he has to break its rule.</summary>
     const float Doubts = .4f;
 
-    float since, broken, side, tilt;
+    Visit visit;
+    int deed;
+    float since, until, knows, broken, side, tilt;
     Vector3 place;
-    bool keeps, hasJerked;
+    bool keeps, isThere, hasEnded;
 
-    float Passed => Time.Now - since;
+    /// <summary>What it does when it comes to him next.</summary>
+    Visit Next => visit ??= Chance.Pick(Temper.Visits);
+    Visit.Deed Deed => visit.Deeds[deed];
 
     public override bool IsDue => mind.Player != null && !mind.GoesOff && (mind.Now == this ? mind.Distance < Lost && mind.Prey != null
-        : mind.Distance < Before && (senses.isOnSpotted() ? mind.State<Stares>().IsDazed || mind.Withholds
+        : mind.Distance < Next.From && (senses.isOnSpotted() ? mind.State<Stares>().IsDazed || mind.Withholds
             : mind.Withholds && !mind.HasLostTrack && IsBeforeHim));
 
     bool IsBeforeHim => mind.Prey?.isCharacterVisibleToAI() == true && mind.IsClearTo(mind.Player);
 
-    public override float Pace => Passed is > Looks and < Looks + Steps || Passed < Looks && mind.Distance > Temper.Bends ? .5f : Pursuit.OnTheSpot;
+    public override float Pace => isThere ? Pursuit.OnTheSpot : Deed.Pace;
     public override bool IsHushed => true;
-    public override float Cocks => Passed > Looks / 3 ? tilt : 0;
+    public override float Cocks => isThere ? tilt : 0;
 
     Vector3 FromHim => (Here - mind.Player.Transform.Position).WithY(0).Normalized;
 
     public override void Begin()
     {
-        (since, broken) = (Time.Now, 0);
-        keeps = hasJerked = false;
-        side = Chance.Range(aside) * (Chance.Share < .5f ? -1 : 1);
-        tilt = Chance.Range(tilts) * (Chance.Share < .5f ? -1 : 1);
-        // to where there is room
-        if (!IsFree(At(side))) side = -side;
-        place = At(0);
-        errand.GoTo(place);
+        (broken, keeps) = (0, false);
+        knows = Time.Now + Chance.Range(finds);
+        side = Chance.Share < .5f ? -1 : 1;
+        Do(0);
         Sounds.PlayAt(mind.creature.Feels, Here + Vector3.UnitY, group: SoundGroup.Danger);
+    }
+
+    void Do(int next)
+    {
+        (deed, since) = (next, Time.Now);
+        isThere = hasEnded = false;
+        tilt = Chance.Range(tilts) * (Chance.Share < .5f ? -1 : 1);
+        float aside = Chance.Range(Deed.Aside);
+        // to where there is room
+        if (!IsFree(At(side * aside))) side = -side;
+        place = IsFree(At(side * aside)) ? At(side * aside) : Here;
+        errand.GoTo(place + (place - Here).WithY(0).Normalized * Short);
     }
 
     public override void GoOn()
@@ -63,19 +84,26 @@ public sealed class Teases : MindState
             mind.Provoke();
             return;
         }
-        if (Passed > Looks && place != default)
+        if (!isThere)
         {
-            if (IsFree(At(side))) errand.GoTo(At(side));
-            place = default;
-        }
-        if (Passed < Looks + Steps + Again) return;
+            bool stays = Deed.Stays.Y > 0;
+            isThere = Time.Now > since + Takes || Vector3.Distance(Here, place) < (stays ? There : By)
+                || Deed.Aside == default && mind.Distance < Temper.Bends + Deed.Off;
+            if (!isThere) return;
 
-        if (!hasJerked)
-        {
-            hasJerked = true;
-            mind.Get<playerActionSystem>().activateCustomAction(Actions.Strike);
+            until = Time.Now + Chance.Range(Deed.Stays) * Temper.Tarries;
+            if (stays) legs.removeTarget();
         }
-        if (Passed > Looks + Steps + Again + Jerks) mind.GoOff();
+        if (Time.Now < until) return;
+
+        if (!hasEnded && Deed.Ends != Visit.Gesture.None)
+        {
+            hasEnded = true;
+            until = Time.Now + Jerks;
+            mind.Get<playerActionSystem>().activateCustomAction(Deed.Ends == Visit.Gesture.Greets ? Actions.Greet : Actions.Strike);
+        }
+        else if (deed < visit.Deeds.Length - 1) Do(deed + 1);
+        else if (!mind.Get<playerActionSystem>().actionActive && (Time.Now > knows || !mind.Withholds)) mind.GoOff();
     }
 
     /// <summary>He does what its card forbids, or has just left off doing what it says.</summary>
@@ -93,6 +121,9 @@ public sealed class Teases : MindState
 
     public override void End()
     {
+        // never the same twice running
+        var last = visit;
+        visit = Chance.Pick([.. Temper.Visits.Where(other => other != last)]) ?? last;
         errand.LeaveToEyes();
         if (mind.Distance < Lost || mind.IsInEarnest || mind.State<Rears>().IsDue) return;
 
@@ -101,7 +132,8 @@ public sealed class Teases : MindState
         else mind.GoOff();
     }
 
-    Vector3 At(float degrees) => mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * Temper.Bends;
+    Vector3 At(float degrees) =>
+        mind.Player.Transform.Position + Quaternion.About(Vector3.UnitY, degrees) * FromHim * (Temper.Bends + Deed.Off);
 
     bool IsFree(Vector3 place) => !NavMesh.Raycast(Here, place, NavMesh.AllAreas, out _);
 }

@@ -65,6 +65,37 @@ public class EncounterTests : HuntToTheEnd
         Assert.False(player.isPlayerDead());
     }
 
+    [Theory, InlineData("Heel"), InlineData("Gaggle"), InlineData("Tuft"), InlineData("The Census")]
+    public void No_visit_of_one_that_comes_before_it_is_time_is_like_the_last(string name)
+    {
+        var player = Begin(Funfair.Map, 1, name);
+        Scenes.Find<Blackout>().Enabled = false;
+        Run(Wandering + 1);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var mind = hunter.Get<Mind>();
+        List<(float Lasts, float Nearest, float Goes)> visits = [];
+        for (int i = 0; i < 3; i++)
+        {
+            RunUntil(() => !mind.GoesOff, 7);
+            hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 3.4f);
+            RunUntil(() => mind.Now is Teases, 10);
+            var from = hunter.Transform.Position;
+            float lasts = 0, nearest = mind.Distance;
+            for (; mind.Now is Teases; lasts += FrameTime)
+            {
+                RunFrame();
+                nearest = MathF.Min(nearest, mind.Distance);
+            }
+            visits.Add((lasts, nearest, Vector3.Distance(from, hunter.Transform.Position)));
+        }
+        for (int i = 1; i < visits.Count; i++)
+        {
+            var (last, next) = (visits[i - 1], visits[i]);
+            Assert.True(MathF.Abs(last.Lasts - next.Lasts) + MathF.Abs(last.Nearest - next.Nearest) + MathF.Abs(last.Goes - next.Goes) > .5f,
+                string.Join(' ', visits));
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Only_who_looks_into_the_flash_is_blinded_but_it_lights_up_the_place_for_both(bool turned)
     {
