@@ -57,7 +57,8 @@ sealed partial class Obedient : Fugitive
         "The Downbeat" => StandsOnTheBeat(),
         "Wash Day" => Ducks(),
         "The Bundle" => IsBefore(5) && Stands(),
-        "The Footman" or "The Choir" => IsBefore(12) && Stands(),
+        // once he has been served there is only running
+        "The Footman" or "The Choir" => !Hunter.Resents && IsBefore(12) && Stands(),
         "Mrs Pardon" => Hunter.Now is Asks && Stands(),
         "The Neighbour" => IsBefore(18) && LooksAtIt(),
         "Hindsight" => IsBefore(18) && LooksAtIt(),

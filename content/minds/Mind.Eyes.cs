@@ -47,7 +47,7 @@ public partial class Mind
     public bool Notices(SceneObject somebody)
     {
         if (GoesOff) return false;
-        if (Temper.Notices == null && !IsBlind || IsInEarnest || Time.Now < forgives) return true;
+        if (Temper.Notices == null && !IsBlind || IsInEarnest || Resents) return true;
 
         var him = See(somebody);
         // whoever keeps to its rule may have it right before him
@@ -102,6 +102,9 @@ public partial class Mind
             if (lamp.Transform.IsBelow(Transform.Parent)) light += Brightness.Of(lamp, place);
         return light;
     }
+
+    /// <summary>It minds him whatever he does.</summary>
+    public bool Resents => Time.Now < forgives;
 
     /// <summary>For so many seconds it minds him whatever he does: he has done too much.</summary>
     public void Resent(float seconds) => forgives = Time.Now + seconds;

@@ -114,7 +114,8 @@ public partial class Mind
             && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && IsClearTo(him, GameLayers.Opaque);
         spared = spares ? spared + Time.FrameTime : 0;
-        if (spared > Temper.Doubts) BelieveGone();
+        if (spared > 0 && State<Insists>() is { IsWaiting: true } waits) waits.Wait(spared);
+        else if (spared > Temper.Doubts) BelieveGone();
     }
 
     /// <summary>He has done what its card says. Each time that helps for less long.</summary>
@@ -124,6 +125,7 @@ public partial class Mind
         if (IsInEarnest || !IsSentOut) return;
 
         Tire();
+        State<Insists>()?.Leave();
         LoseTrack(MathF.Max(Fooled * Left, Least));
         fooled++;
         Senses.resetAITargets();

@@ -22,9 +22,9 @@ public partial class Mind : Behaviour
     MindState[] States() => isHunter
         ?
         [
-            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Teases(),
-            new TriesDoors(), new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(), new Dotes(),
-            new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(),
+            new Leaves(), new Seizes(), new Scatters(), new DragsOut(), new MovesIn(), new Rolls(), new Asks(), new Rears(), new Insists(),
+            new Teases(), new TriesDoors(), new Misses(), new Curtsies(), new Stares(), new GetsDown(), new Tails(), new CutsOff(), new Counts(), new Comes(),
+            new Dotes(), new Suspects(), new SetsOut(), new Tracks(), new Appears(), new Meets(), new Listens(), new LooksInside(), new Lurks(),
             new Lingers(), new Searches(), new Stalks(), new Wanders()
         ]
         : [new Comes(), new Suspects(), new Listens(), new LooksInside(), new Searches(), new Stalks(), new Wanders()];

@@ -57,7 +57,7 @@ public class Pursuit : Behaviour
     /// <summary>The share that he leaves it by what he does.</summary>
     float Share()
     {
-        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.IsInEarnest || mind.Now is Misses || mind.Distance > Led
+        if (mind.Temper.Paced is not { } rule || !mind.IsSentOut || mind.IsInEarnest || mind.Resents || mind.Now is Misses || mind.Distance > Led
             || mind.Prey is not { } prey) return 1;
 
         float share = rule(mind.See(prey.SceneObject));

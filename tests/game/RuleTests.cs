@@ -40,6 +40,18 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Whoever_never_goes_elsewhere_sees_the_Footman_wait_then_bow_and_come_by_himself()
+    {
+        var player = Begin(Funfair.Map, 1, "The Footman");
+        Scenes.Find<Blackout>().Enabled = false;
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        RunUntil(() => mind.Now is Misses, Wandering + 40);
+        RunUntil(() => mind.Now is Insists, 60);
+        Assert.InRange(mind.Distance, 2, 8);
+        RunUntil(player.isPlayerDead, 12);
+    }
+
+    [Fact]
     public void Mrs_Pardon_goes_away_from_whoever_stands_still_and_comes_for_whoever_answers_her()
     {
         var player = Begin(Funfair.Map, 1, "Mrs Pardon");
