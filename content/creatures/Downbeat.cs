@@ -91,7 +91,7 @@ public static class Downbeat
         Tracks =
         [
             .. Swings([(0, 0, 0, -Profile), (.28f, 0, 0, -Profile), (.34f, 0, 0, Profile), (.78f, 0, 0, Profile),
-                (.84f, 0, 0, -30), (1.18f, 0, 0, -26), (1.24f, 0, 0, 0), (Rhythm.Length, 0, 10, 0)], [(0, 1.12f)]),
+                (.84f, 0, 0, 15), (1.18f, 0, 0, 13), (1.24f, 0, 0, -9), (Rhythm.Length, 0, 10, -9)], [(0, 1.12f)]),
             .. Eyes((.1f, .14f), (.84f, Forever)),
             new("Jaw") { Angles = [(0, default), (1.3f, default), (1.38f, new(46, 0, 0)), (Rhythm.Length, new(52, 0, 0))] },
         ],

@@ -11,19 +11,28 @@ public class FaceToFace : Behaviour
     static readonly float[] margins = [.34f, .24f, .15f];
 
     /// <summary>Seconds after the scream at which nothing may be between that face and the eyes.</summary>
-    static readonly float[] moments = [Lunge, .5f, .9f, 1.3f];
+    static readonly float[] moments = [0, Lunge, .5f, .9f, 1.3f];
 
     /// <summary>The share of it that may be hidden before whatever does so is left out of the picture.</summary>
     const float Spared = .03f;
 
-    /// <summary>The shares of it that are hidden where one looks for a place: best none, then as little as there is.</summary>
-    static readonly float[] hidden = [0, .1f, .3f, 1];
+    /// <summary>The share of it that may be hidden where there is no place from which one sees all.</summary>
+    const float Hidden = .1f;
+
+    /// <summary>Metres: whatever is as large as this isn't missing from a picture without anybody seeing it.</summary>
+    const float Missed = .9f;
+
+    /// <summary>How many times as much as usual is seen where there is little room, at most; where there is less, there is none.</summary>
+    const float Widest = 1.3f;
+
+    /// <summary>What is left of a place in which there is no room for a face: its colour, and the share of light that a metre of it swallows.</summary>
+    static readonly (Color, float) nowhere = (new(.002f, .002f, .003f), .35f);
 
     /// <summary>Metres before a face to which one has to see.</summary>
     const float Skin = .015f;
 
-    /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
-    static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
+    /// <summary>Metres around the killer, more if there is no room so near, and degrees from where its victim was, in which it may be shown.</summary>
+    static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], farther = [3.6f, 5, 7], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
     /// <summary>While nothing is heard, the view keeps still. Then the face comes, in so many seconds.</summary>
     const float Lunge = .13f;
@@ -41,7 +50,7 @@ public class FaceToFace : Behaviour
     const float Wider = .008f;
 
     /// <summary>Metres, and how many times its distance is room enough for any face.</summary>
-    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Lying = .6f, Enough = 1.7f;
+    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Lying = .6f, Enough = 1.7f, Near = 1.1f;
 
     /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
     /// seen.</summary>
@@ -144,6 +153,10 @@ public class FaceToFace : Behaviour
         return MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * Maths.SmoothStep(passed / Lunge) * (1 - jolted)));
     }
 
+    /// <summary>How many times as much as usual has to be seen from as near as this, as under a low ceiling, for the whole face to be in the picture.</summary>
+    float Widened(float room) =>
+        MathF.Max(1, Distance * (Kill.Ends + (MathF.Abs(tilt) + MathF.Abs(Kill.Jolt.Cocks + Kill.Jolt.Over)) * Wider) / room);
+
     /// <summary>Whatever its face is on is laid aside, over what its clip has just done.</summary>
     void Cock(float passed, Vector3 ahead)
     {
@@ -166,8 +179,24 @@ public class FaceToFace : Behaviour
         inTheWay.Clear();
         if (InBetween.Count(eye, animator.Transform.Parent, looks, things: inTheWay) <= looks.Length * Spared) return;
 
-        foreach (var thing in inTheWay) thing.HiddenFrom = eye;
-        leftOut.AddRange(inTheWay);
+        if (inTheWay.Exists(static thing => thing.Bounds.Size is var size && MathF.Max(size.X, MathF.Max(size.Y, size.Z)) > Missed)) TakeAway();
+        else LeaveOut(inTheWay);
+    }
+
+    void LeaveOut(List<Renderer> things)
+    {
+        foreach (var thing in things) thing.HiddenFrom = eye;
+        leftOut.AddRange(things);
+    }
+
+    /// <summary>A wall that isn't there shows what is behind it. So nothing else is there either, and both are alone in the dark.</summary>
+    void TakeAway()
+    {
+        inTheWay.Clear();
+        foreach (var thing in Drawing.Renderers)
+            if (thing.HiddenFrom == null && !thing.Transform.IsBelow(animator.Transform.Parent)) inTheWay.Add(thing);
+        LeaveOut(inTheWay);
+        if (Kill.Air.Dense == 0) CloseIn(Atmosphere.Current, nowhere);
     }
 
     Vector3[] Spots(Face face) => Features.Of(creature, face, Guise.Seen(animator.SceneObject));
@@ -211,7 +240,7 @@ public class FaceToFace : Behaviour
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
         litFrom = lamp.Transform.LocalPosition;
-        if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current);
+        if (Kill.Air.Dense > 0) CloseIn(Atmosphere.Current, Kill.Air);
         float larger = MathF.Max(1, First.Height / Usual);
         (bright, lamp.Range) = (Bright * MathF.Pow(larger, 1.7f) / Kill.Dark, Reaches * larger * Kill.Jolt.From);
         (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
@@ -230,6 +259,7 @@ public class FaceToFace : Behaviour
         TakePlace(animator.Transform, Head);
         guise?.Stay();
         screamsAt = FaceOf(Head);
+        eye.FieldOfView = 2 * MathF.Atan(MathF.Tan(Kill.View / 2 * Maths.Radians) * Widened(room)) / Maths.Radians;
         ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
         Play(comesFrom * Rhythm.Hush);
@@ -243,10 +273,10 @@ public class FaceToFace : Behaviour
         return Room(PlaceOf(then.Face), ahead, NearBy) >= MathF.Min(room, DistanceTo(then.Face));
     }
 
-    void CloseIn(Atmosphere place)
+    void CloseIn(Atmosphere place, (Color Color, float Dense) with)
     {
-        air.SkyTop = air.SkyHorizon = air.FogColor = Kill.Air.Color;
-        air.FogDensity = Kill.Air.Dense;
+        air.SkyTop = air.SkyHorizon = air.FogColor = with.Color;
+        air.FogDensity = with.Dense;
         air.AmbientAbove = place.AmbientAbove;
         air.AmbientAround = place.AmbientAround;
         air.AmbientBelow = place.AmbientBelow;
@@ -299,12 +329,24 @@ public class FaceToFace : Behaviour
         stand = killer.Position;
         turn = facing;
         room = LeastRoom;
-        var around = PlacesAround(stand);
+        var around = PlacesAround(stand, steps);
+        Find(0);
+        if (room < Distance)
+        {
+            var near = around;
+            around = PlacesAround(stand, farther);
+            Find(0);
+            around = near;
+        }
         // where a low wall or a table is before a large face, there may be a better place
-        Find(hidden[0]);
-        for (int i = 1; i < hidden.Length && room < Distance; i++) Find(hidden[i]);
+        if (room < Distance) Find(Hidden);
         killer.SetPose(stand, turn);
         ahead = turn * looks;
+        if (Widened(room) > Widest)
+        {
+            TakeAway();
+            room = Distance * MathF.Max(Enough, begins);
+        }
         // at once, as nothing is to vanish before his eyes
         for (int i = 0; i < moments.Length; i++) ClearTheWay(LooksAt(i, stand, turn, room));
 
@@ -323,14 +365,17 @@ public class FaceToFace : Behaviour
             if (IsBehindWall(place, face)) return false;
 
             float free = Room(face, turned * looks, margin);
-            if (most < 1 && free > 0 && IsHidden(place, turned, free, most)) return false;
-
-            if (free > room)
+            if (free > room && IsHidden(place, turned, free, most))
             {
-                stand = place;
-                turn = turned;
-                room = free;
+                // what nobody can bump into may be behind him, if he is as near as he has to be
+                free = MathF.Min(free, Distance * Near);
+                if (free > room && IsHidden(place, turned, free, most)) return false;
             }
+            if (free <= room) return false;
+
+            stand = place;
+            turn = turned;
+            room = free;
             return free >= Distance * begins;
         }
 
@@ -350,7 +395,7 @@ public class FaceToFace : Behaviour
         }
     }
 
-    static List<Vector3> PlacesAround(Vector3 here)
+    static List<Vector3> PlacesAround(Vector3 here, float[] steps)
     {
         List<Vector3> places = [here];
         foreach (float far in steps)

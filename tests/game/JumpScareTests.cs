@@ -53,6 +53,42 @@ public class JumpScareTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_dies_in_a_closet_sees_his_killer_in_the_dark_and_not_past_a_wall_that_is_missing()
+    {
+        Drawing.Painter = new Deaths.Blind();
+        var block = new MeshBuilder().Box(default, Vector3.One).Build("Wall");
+        List<MeshRenderer> walls = [];
+        foreach (var (at, size) in (ReadOnlySpan<(Vector3, Vector3)>)[(new(0, -.5f, 0), new(1.3f, 1, 1.3f)), (new(0, 2.6f, 0), new(1.3f, 1, 1.3f)),
+            (new(-.6f, 1, 0), new(.1f, 2.2f, 1.3f)), (new(.6f, 1, 0), new(.1f, 2.2f, 1.3f)), (new(0, 1, -.6f), new(1.3f, 2.2f, .1f)),
+            (new(0, 1, .6f), new(1.3f, 2.2f, .1f))])
+        {
+            walls.Add(new() { Mesh = block, Material = new() });
+            Add(new("Wall") { Position = at, Scale = size, Parts = [walls[^1], new BoxCollider()] });
+        }
+        playerController player = new();
+        JumpScare scare = new();
+        var survivor = PlayerTemplate.Make(player);
+        player.SceneObject.Add(scare);
+        Add(survivor);
+        foreach (var creature in (Creature[])[Porter.Creature, Tallow.Creature, Underfoot.Creature])
+        {
+            var (killer, who) = HollowHunt.Hunter.Make(creature);
+            who.Transform.SetPose(new(0, 0, .2f), Quaternion.Euler(0, 180, 0));
+            Add(killer);
+            RunFrame();
+            scare.DoJumpscare(who, killer);
+            Run(Rhythm.Silence + .4f);
+            var seen = Sight.Of(killer.GetBelow<FaceToFace>(), Camera.Main);
+            Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name}: {seen}");
+            Assert.DoesNotContain(walls, static wall => wall.HiddenFrom == null);
+            scare.ResetCamera();
+            RunFrame();
+            Assert.DoesNotContain(walls, static wall => wall.HiddenFrom != null);
+            killer.Destroy();
+        }
+    }
+
+    [Fact]
     public void A_face_that_has_been_known_for_a_moment_moves_before_the_last_thing_comes()
     {
         Scenes.BuildList.Add(EveryScene.Complete(Meetings.Kills));

@@ -18,9 +18,9 @@ public static class LineUp
     static IEnumerable<SceneObject> Build()
     {
         yield return new("Air") { Village.Map.Air() };
-        yield return Part(road, new(0, -.5f, Far / 2), new(80, 1, 80));
         var hunters = Meetings.Chosen;
         float width = MathF.Max(hunters.Length * Apart, 12) + 1;
+        yield return Part(road, new(0, -.5f, Far / 2), new(MathF.Max(width * 2 + 10, 80), 1, 80));
         // there are lamps before this one, and none before the next
         for (int street = 0; street < 2; street++)
         {
