@@ -102,7 +102,7 @@ public static class Damp
         }
     }
 
-    /// <summary>Somebody leans on the wall from within, and it is as soft as cloth: nothing of him is open.</summary>
+    /// <summary>Somebody leans on the wall from within, and it is as soft as cloth. Where it was thinnest it has given way, and he looks out.</summary>
     static void Face(Place at, Clay paper)
     {
         var head = at.In(.27f);
@@ -111,19 +111,36 @@ public static class Damp
         head.Nose(soft with { Blend = .07f }, .6f);
         // what it was pulled out of still clings to it
         head.Add(soft with { Blend = .25f }, Ball(new(0, .4f, -.16f), new Vector3(.46f, .62f, .2f)));
-        Clay dent = new(new(.17f, .155f, .1f, .75f)) { Blend = .1f, Wet = .2f, Glow = .03f };
+        Clay dent = new(new(.17f, .155f, .1f, .75f)) { Blend = .1f, Wet = .2f, Glow = .03f }, gone = new(new(.02f, .018f, .012f)) { Blend = .02f, Wet = .6f };
         head.BothSides(side =>
         {
-            var eye = side.Front(-.15f, .44f);
-            side.Paint(dent, Ball(eye, new Vector3(.09f, .06f, .08f)));
-            side.Add(soft with { Blend = .05f, Glow = .1f }, Ball(eye - new Vector3(0, .01f, .035f), new Vector3(.07f, .05f, .055f)));
+            // one hole has gone on tearing
+            float torn = side.IsRight ? 1.2f : 1;
+            var eye = side.Front(-.155f, .43f);
+            side.Paint(dent with { Blend = .07f }, Ball(eye - new Vector3(0, .02f, 0), new Vector3(.13f, .13f, .12f) * torn));
+            side.Finely().Carve(gone, Ball(eye, new Vector3(.085f, .066f, .12f) * torn).Turned(roll: 24),
+                Ball(eye - new Vector3(.03f, .06f * torn, 0), new Vector3(.052f, .08f, .11f) * torn));
+            var ball = eye - new Vector3(-.006f, .012f, .1f);
+            side.Finely().Add(new(new(.62f, .61f, .47f)) { Wet = 1, Glow = .5f, Blend = .003f, Spots = new(.42f, .26f, .17f, .6f), SpotSize = .025f },
+                Ball(ball, .066f));
+            side.Finely().Paint(new(new(.34f, .38f, .29f)) { Wet = 1, Glow = .3f, Blend = .008f }, Ball(ball + new Vector3(0, 0, .066f), .03f));
+            side.Finely().Paint(new(new(.004f, .004f, .004f)) { Wet = 1, Blend = .003f }, Ball(ball + new Vector3(0, 0, .066f), .013f));
             // it goes on running down there
             side.Finely().Paint(dent with { Blend = .03f }, Limb(eye - new Vector3(.01f, .04f, 0),
                 new(side.IsRight ? -.17f : -.15f, side.IsRight ? .02f : -.1f, .3f), .035f, .012f).Wide(1, 6));
         });
-        // he has no air, and takes in what is before his mouth
-        var mouth = head.Front(0, .06f);
-        head.Finely().Carve(dent with { Blend = .1f }, Ball(mouth + new Vector3(0, 0, .05f), new Vector3(.13f, .05f, .085f)));
+        // he has had no air for years, and what was before his mouth hangs down in it
+        var mouth = head.Front(0, .045f);
+        head.Paint(dent with { Blend = .08f, Wet = 0 }, Ball(mouth, new Vector3(.17f, .2f, .14f)));
+        head.Finely().Carve(gone with { Blend = .03f, Wet = 0 }, Ball(mouth, new Vector3(.105f, .125f, .2f)),
+            Ball(mouth - new Vector3(0, .04f, 0), new Vector3(.12f, .08f, .16f)));
+        for (int i = 0; i < 5; i++)
+        {
+            float x = (i - 2) * .042f, high = .125f - .4f * MathF.Abs(x), low = .03f + .05f * (i * 3 % 4);
+            Vector3 root = mouth + new Vector3(x, high, -.045f);
+            head.Finely().Add(soft with { Blend = .006f, Relief = 0 }, Strand([root, root + new Vector3(.008f * (i % 3 - 1), -low * .6f, .012f),
+                root + new Vector3(.016f * (i % 3 - 1), -low - .05f, -.006f)], .017f, .005f));
+        }
     }
 
     /// <summary>Nothing but a stain, until it opens its mouth.</summary>
@@ -187,7 +204,9 @@ public static class Damp
             },
             new("Chest") { Angles = [(0, default), (Rhythm.Hush, default), (.5f, new(24, 0, 0)), (1.2f, new(30, 0, 0)), (1.5f, new(44, 0, 0)),
                 (Rhythm.Length, new(48, 0, 0))] },
-            new("Head") { Angles = [(0, new(0, 0, 14)), (Rhythm.Hush, new(0, 0, 14)), (.45f, new(0, 0, -10)), (Rhythm.Length, new(0, 0, -16))] },
+            // whoever stands over it has its eyes on him all the while
+            new("Head") { Angles = [(0, new(0, 0, 14)), (Rhythm.Hush, new(0, 0, 14)), (.5f, new(-6, 0, -10)), (1.2f, new(-12, 0, -12)),
+                (1.5f, new(-26, 0, -14)), (Rhythm.Length, new(-30, 0, -16))] },
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .15f, new(0, 0, 15)), (1.2f, new(0, 0, -9)),
                 (Rhythm.Length, new(0, 0, 17))] },
         ],
@@ -210,7 +229,7 @@ public static class Damp
                 Then = new(.98f, new(Bone.Head, new(0, .1f, .13f), .26f)) { Takes = .16f }
             },
             // head first, as water comes down
-            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .3f, new(0, 0, 10), new(.2f, .42f, .5f), .36f, .12f))
+            new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Opens("Soak Through", -.16f, .3f, new(0, 0, 10), new(.3f, .42f, .42f), .36f, .05f))
             {
                 Jolt = new() { From = 1.7f },
                 Shows = new(Bone.Head, new(0, .12f, .12f), .3f), Begins = 4, Ends = .8f, Over = 180, Dark = .3f, Light = new(.7f, .9f, .8f),
@@ -221,7 +240,7 @@ public static class Damp
             {
                 Jolt = new() { Aside = .36f },
                 View = 84, Begins = 2.2f, Ends = .95f, Dark = .35f, LitFrom = new(-.5f, -.2f, .12f),
-                Then = new(1.1f, new(Bone.RightHand, new(0, .09f, .02f), .12f)) { Takes = .16f }
+                Then = new(.96f, new(Bone.Head, new(0, .09f, .12f), .16f)) { Takes = .1f, LitFrom = new(-.24f, .2f, .04f) }
             },
         ],
         Rhythm = new() { Cocks = .6f, Comes = [.25f], Takes = 1.2f },

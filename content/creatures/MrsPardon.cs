@@ -34,7 +34,7 @@ public static class MrsPardon
     /// <summary>They come up on either side of him, with all their fingers spread.</summary>
     static LimbTrack Takes(int side)
     {
-        Vector3 wide = new(side * .6f, .34f, .45f), near = new(side * .43f, .34f, .58f);
+        Vector3 wide = new(side * .6f, .34f, .45f), near = new(side * .8f, .46f, .34f);
         const float lifted = Rhythm.Hush + .3f, takes = 1.2f;
         return new(side < 0 ? "Left Arm" : "Right Arm", "Chest")
         {

@@ -281,21 +281,21 @@ public static class Neighbour
             {
                 Jolt = new() { From = 1.3f, Cocks = -20 },
                 Shows = new(Bone.Head, new(0, .38f, .17f), .3f), Begins = 2.4f, Ends = .9f, Dark = .3f,
-                Then = new(.86f, new(Bone.Head, new(-.112f, .39f, .17f), .16f)) { Takes = .26f }
+                Then = new(.86f, new(Bone.Head, new(0, .37f, .17f), .25f)) { Takes = .14f }
             },
             // and now he is on this side
             new(Catch.FromBehind, dropsIn)
             {
                 Jolt = new() { From = 1.6f },
                 Shows = new(Bone.Head, new(0, .38f, .17f), .37f), Over = 180, Begins = 1.3f, Ends = 1, Dark = .35f, LitFrom = new(.5f, .3f, .2f),
-                Then = new(.98f, new(Bone.Head, new(.112f, .385f, .17f), .2f)) { LitFrom = new(.3f, .2f, .05f) }
+                Then = new(.98f, new(Bone.Head, new(0, .36f, .17f), .27f)) { LitFrom = new(.3f, .2f, .05f) }
             },
             // the last that he sees of it is the hall
             new(Catch.Anywhere, Falls("Fall", 104, new(0, 0, 10)))
             {
                 Jolt = new() { Aside = .2f, Cocks = 28 },
-                Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f, Then = new(1, new(Bone.Head, new(0, .16f, .16f),
-                    .24f)) { LitFrom = new(0, .1f, .1f) }
+                Shows = new(Bone.Head, new(0, .3f, .2f), .66f), Ends = .9f, Dark = .4f, Then = new(1, new(Bone.Head, new(0, .28f, .17f),
+                    .4f)) { LitFrom = new(0, .1f, .1f) }
             },
         ],
         // like a bird at a crumb

@@ -42,8 +42,8 @@ public static class Tallow
             new(Catch.Anywhere, Clips.Shelter)
             {
                 Jolt = new() { Aside = .36f, Cocks = -12 },
-                Shows = new(Bone.Head, new(0, .15f, .08f), .42f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
-                Then = new(.76f, new(Bone.Head, new(0, .12f, .09f), .4f)) { Takes = .3f, Light = new(1, .62f, .3f), LitFrom = new(0, -.2f, .05f) }
+                Shows = new(Bone.Head, new(0, .11f, .08f), .3f), Dark = .14f, Light = new(.6f, .45f, .26f), LitFrom = new(-.5f, -.2f, .1f),
+                Then = new(.76f, new(Bone.Head, new(0, .08f, .09f), .22f)) { Takes = .16f, Light = new(1, .62f, .3f), LitFrom = new(0, -.2f, .05f) }
             },
         ],
         // he runs down to one
