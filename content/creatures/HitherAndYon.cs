@@ -91,12 +91,13 @@ public static class HitherAndYon
 
     static void Dress(Sculpture body)
     {
-        Clay coat = new(new(.2f, .165f, .12f))
+        // from afar one has to know which of them it is that looks
+        Clay coat = new(new(.4f, .1f, .055f))
         {
-            Stuff = Stuff.Cloth, Blend = .05f, Relief = .016f, Grain = new(.05f, .34f, .05f), Folds = .7f, Spots = new(.06f, .05f, .04f, .8f), SpotSize = .2f
+            Stuff = Stuff.Cloth, Blend = .05f, Relief = .016f, Grain = new(.05f, .34f, .05f), Folds = .7f, Spots = new(.15f, .045f, .03f, .7f), SpotSize = .2f
         };
         Stand(body.At("Hither"), hither, coat);
-        Stand(body.At("Yon"), yon, coat with { Color = new(.19f, .18f, .14f) });
+        Stand(body.At("Yon"), yon, coat with { Color = new(.1f, .26f, .15f), Spots = new(.035f, .09f, .055f, .7f) });
         Clay hemp = new(new(.5f, .43f, .29f)) { Stuff = Stuff.Cloth, Blend = .003f, Glow = .16f, Spots = new(.2f, .15f, .09f, .7f), SpotSize = .09f };
         for (int i = 0; i < Pieces; i++)
         {
