@@ -142,10 +142,12 @@ sealed partial class Obedient
         return true;
     }
 
+    /// <summary>Metres to somewhere else, and from it on his way there; and the same for one that follows his trail.</summary>
+    const float Elsewhere = 9, Aloof = 6, Detour = 22, Behind = 12;
+
     /// <summary>While it has lost him: it will come again to where his way ends.</summary>
-    void GoElsewhere(Vector3 here)
+    void GoElsewhere(Vector3 here, float far, float clear)
     {
-        const float far = 22, clear = 12;
         var there = Hunter.Transform.Position;
         if (!IsRidOfIt || runs || Hunter.Distance < far) return;
 

@@ -29,6 +29,8 @@ sealed partial class Obedient : Fugitive
     protected override void Think(Vector3 here)
     {
         base.Think(here);
+        // each remembers where it has left him
+        if (Hunter.Visits > 0 && player.isCharacterVisibleToAI()) GoElsewhere(here, Elsewhere, Aloof);
         switch (Its)
         {
             case "The Census": HideFromCount(here); break;
@@ -36,7 +38,7 @@ sealed partial class Obedient : Fugitive
             case "Mothering": PutOutLamp(); break;
             case "Tuft": GoToStep(here); break;
             case "Gaggle": Charge(); break;
-            case "Heel": GoElsewhere(here); break;
+            case "Heel": GoElsewhere(here, Detour, Behind); break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": StepOut(here, 34); break;
             case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;

@@ -237,7 +237,7 @@ public static class Bundle
         Walk = Prowls.Glide with { Speed = 1.05f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.2f },
         Temper = new()
         {
-            Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Rage = .18f, Doubts = .9f,
+            Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Rage = .18f, Doubts = .9f, Bears = 3,
             Notices = static him => him.Speed > 4.5f || him.Speed > .4f && him.Metres < 4,
             Visits = [Visit.Looms, Visit.Greets]
         },

@@ -68,7 +68,7 @@ public static class Choir
         Temper = new()
         {
             Sight = 22, SureSight = 9, Hearing = 22, Patience = 9, Rage = .52f, Gathers = 1.2f, Doubts = 1.1f, Notices = static him => him.Speed > .5f,
-            Tarries = 1.2f, Visits = [Visit.Looms, Visit.GoesRound, Visit.Greets]
+            Bears = 3, Tarries = 1.2f, Visits = [Visit.Looms, Visit.GoesRound, Visit.Greets]
         },
         Shape = body =>
         {

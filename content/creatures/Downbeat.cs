@@ -231,7 +231,7 @@ public static class Downbeat
         Temper = new()
         {
             Sight = 30, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .24f, Vague = 26, Touches = 1.2f,
-            Visits = [Visit.Greets, Visit.Looms]
+            Bears = 3, Visits = [Visit.Greets, Visit.Looms]
         },
     };
 }

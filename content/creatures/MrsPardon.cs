@@ -280,7 +280,7 @@ public static class MrsPardon
         {
             Sight = 16, SureSight = 14, View = 360, Hearing = .1f, Patience = 4, Gathers = .3f, Rage = .08f, Vague = 10, Asks = 12, Bends = 2,
             Forbids = static him => him.Speed > .6f,
-            Visits = [Visit.Greets, Visit.Looms]
+            Bears = 3, Visits = [Visit.Greets, Visit.Looms]
         },
     };
 }

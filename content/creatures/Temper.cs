@@ -18,6 +18,8 @@ public sealed record Temper
     public float Waits { get; init; }
     /// <summary>Metres to which it comes for that at first, if it hasn't found him; each time it comes nearer.</summary>
     public float Nears { get; init; } = 8;
+    /// <summary>How many times it lets itself be sent away by whoever stays in one place; the next time it takes him.</summary>
+    public int Bears { get; init; } = 2;
     /// <summary>Metres within which nobody escapes its notice.</summary>
     public float Touches { get; init; } = 1.7f;
     /// <summary>Metres by which it is wrong at first about where he is. With time it gets that right, so that nobody lasts for ever.</summary>

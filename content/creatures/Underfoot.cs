@@ -297,7 +297,7 @@ public static class Underfoot
         Temper = new()
         {
             Sight = 12, SureSight = 10, View = 360, Hearing = 9, Patience = 4, Rage = .22f, Touches = 1.2f, Vague = 17, Doubts = .9f,
-            Notices = static him => him.Speed > 4.5f,
+            Bears = 3, Notices = static him => him.Speed > 4.5f,
             Tarries = .8f, Visits = [Visit.Passes, Visit.Circles, Visit.Looms]
         },
     };

@@ -46,15 +46,19 @@ public partial class Mind
     /// <summary>Metres around him in which it looks for somebody of whom it has lost track.</summary>
     const float Around = 34;
 
+    /// <summary>Metres by which he has to move on between two visits, or it remembers him.</summary>
+    const float MovesOn = 6;
+
     float hunts, findsAgain, goesOff, tiresAt, spared, provoked;
     int fooled, putOff;
     bool isTiring;
+    Vector3 visited;
 
     /// <summary>How far it goes, in minutes. One that hunts alone gets angrier each time that it comes for him, and calmer when he keeps to its rule.</summary>
     public float Anger => MathF.Max(Minutes + (IsInEarnest ? MathF.Max(provoked, 0) : provoked) + (HasPlayed ? Tired : 0), 0);
 
-    /// <summary>It has been sent out for so long that nobody escapes it by its rule any more.</summary>
-    public bool IsInEarnest => hunts > Ends + MathF.Min(putOff * PutsOff, Longest);
+    /// <summary>Nobody escapes it by its rule any more: it has been sent out for so long, or has found him too often where he was before.</summary>
+    public bool IsInEarnest => hunts > Ends + MathF.Min(putOff * PutsOff, Longest) || Visits > Temper.Bears;
 
     /// <summary>It does nothing for effect any more.</summary>
     bool HasPlayed => IsInEarnest || isTiring && hunts > tiresAt && IsAlone;
@@ -67,9 +71,34 @@ public partial class Mind
     /// <summary>It goes away from him of its own accord, and cares for nothing that he does.</summary>
     public bool GoesOff => Time.Now < goesOff;
 
+    /// <summary>How many times on end it has found him in the same place.</summary>
+    public int Visits { get; private set; }
+
+    /// <summary>Whoever has moved on is new to it.</summary>
+    void Remember()
+    {
+        if (Prey is not { } him || Vector3.Distance(him.Transform.Position, visited) > MovesOn) Visits = 0;
+    }
+
+    /// <summary>It is about to leave him. If he never leaves his place himself it draws itself up before him instead, and comes, whatever he does.</summary>
+    bool HasHadEnough()
+    {
+        bool spares = Visits == Temper.Bears && State<Stares>().IsDazed;
+        if (HasLostTrack || spares || Prey is not { } him || !him.isCharacterVisibleToAI()) return false;
+
+        if (Visits++ == 0) visited = him.Transform.Position;
+        if (Visits <= Temper.Bears) return false;
+
+        State<Rears>().Start();
+        State<Stares>().Wake();
+        return true;
+    }
+
     /// <summary>It has looked at him for long enough, and comes again from somewhere else.</summary>
     public void GoOff()
     {
+        if (HasHadEnough()) return;
+
         State<Stares>().HasPlayed = true;
         StayAway();
     }
@@ -122,7 +151,7 @@ public partial class Mind
     public void BelieveGone()
     {
         spared = 0;
-        if (IsInEarnest || !IsSentOut) return;
+        if (IsInEarnest || !IsSentOut || HasHadEnough()) return;
 
         Tire();
         State<Insists>()?.Leave();

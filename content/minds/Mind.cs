@@ -119,6 +119,7 @@ public partial class Mind : Behaviour
         if (IsInEarnest) Senses.timeToCheckSuspect = 0;
         LookForPlayer();
         Watch();
+        Remember();
         Doubt();
         // whoever stands in its way doesn't hold it up
         if (GoesOff && Senses.isOnSpotted()) Senses.resetAITargets();

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>It has gone round him for long enough, or he has just done what its card forbids: it starts back, draws itself up, and comes for him.</summary>
+/// <summary>He never leaves his place, or has just done what its card forbids: it starts back, draws itself up, and comes for him.</summary>
 public sealed class Rears : MindState
 {
     /// <summary>Metres from him to which it starts back, and metres a second.</summary>

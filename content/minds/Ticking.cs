@@ -18,12 +18,8 @@ public sealed class Ticking : Bearing
     const float Doubts = 4, Hesitant = .5f;
 
     /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
-    /// <remarks>While he stays where he was, it comes so much nearer each time, with its weight so much lower; after so many times right up to him.</remarks>
+    /// <remarks>While he stays where he was, it comes so much nearer each time, with its weight so much lower.</remarks>
     const float Fooled = 14, Nearer = .58f, Lower = .2f;
-    const int Times = 4;
-
-    /// <summary>Metres by which he has to be elsewhere for that to begin anew.</summary>
-    const float Elsewhere = 5;
 
     /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>
     const float Rests = .2f;
@@ -36,8 +32,7 @@ public sealed class Ticking : Bearing
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
-    Vector3 from, to, stood;
-    int times;
+    Vector3 from, to;
     float passed, knows, doubts, fast, rests;
     int side = 1;
 
@@ -50,7 +45,7 @@ public sealed class Ticking : Bearing
 
     protected override void Take()
     {
-        float wanted = Mind.IsSentOut ? MathF.Min(MathF.Max(Mind.Minutes / Slides, times * Lower), 1) : 0;
+        float wanted = Mind.IsSentOut ? MathF.Min(MathF.Max(Mind.Minutes / Slides, Mind.Visits * Lower), 1) : 0;
         fast = Maths.MoveTowards(fast, wanted, Time.FrameTime * Lower);
         float beat = float.Lerp(form.Beat.X, form.Beat.Y, fast);
         rests = Maths.MoveTowards(rests, IsFaced ? 1 : 0, Time.FrameTime / Rests);
@@ -84,8 +79,7 @@ public sealed class Ticking : Bearing
         Get<SoundSource>().PlayOnce(Mind.creature.Tread);
         if (Mind.Prey is not { } prey) return;
 
-        if (Vector3.Distance(prey.Transform.Position, stood) > Elsewhere) times = 0;
-        Mind.KnowsHim = times > 0;
+        Mind.KnowsHim = Mind.Visits > 0;
         if (Mind.Distance > Mind.Temper.Sight
             || Physics.Line(Transform.Position + eyes, prey.Transform.Position + eyes, GameLayers.Opaque, triggers: false)) return;
 
@@ -97,11 +91,7 @@ public sealed class Ticking : Bearing
         }
 
         doubts = Time.Now + Doubts;
-        if (times == Times || Mind.HasLostTrack || Mind.Distance > Fooled * MathF.Pow(Nearer, times)) return;
-
-        stood = prey.Transform.Position;
-        times++;
-        Mind.BelieveGone();
+        if (!Mind.HasLostTrack && Mind.Distance < Fooled * MathF.Pow(Nearer, Mind.Visits)) Mind.BelieveGone();
     }
 
     public override bool Touches(playerController somebody)

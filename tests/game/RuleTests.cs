@@ -135,6 +135,27 @@ public class RuleTests : HuntToTheEnd
         Assert.Equal(turnsAt.OrderDescending(), turnsAt);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_stands_still_is_taken_in_the_end_if_he_never_leaves_his_place_and_gets_by_again_if_he_does(bool movesOn)
+    {
+        var player = Begin(Funfair.Map, 1, "The Choir");
+        var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
+        var rooms = SpawnManager.Instance.patrol.patrolList[0].wayPoints;
+        for (int visit = 0; visit < mind.Temper.Bears + (movesOn ? 2 : 0); visit++)
+        {
+            RunUntil(() => mind.Now is Misses, Wandering + 60);
+            RunUntil(() => mind.Now is not Misses, 30);
+            var here = player.Transform.Position;
+            if (movesOn) player.Transform.Position = rooms.Select(static room => room.Position).Where(room => Vector3.Distance(room, here) > 8)
+                .MinBy(room => Vector3.Distance(room, here));
+        }
+        Assert.False(player.isPlayerDead());
+        if (movesOn) return;
+
+        RunUntil(() => mind.Now is Rears, 60);
+        RunUntil(player.isPlayerDead, 12);
+    }
+
     [Theory, InlineData("Mothering"), InlineData("Tallow"), InlineData("Mrs Watt")]
     public void Whoever_only_stands_there_lives_for_half_a_minute_whatever_the_rule_is(string name)
     {
