@@ -102,6 +102,7 @@ sealed unsafe class CameraPicture
         Gl.BindTexture(Gl.Texture2D, lightBefore.Depth);
         Bind("before", levels[0] ?? lightBefore);
         ToClip = toClip;
+        scenery.SendPaints();
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
         Rect area = new(0, 0, width, height);

@@ -9,7 +9,7 @@ sealed unsafe class GpuProgram
 {
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
-        "eyeLight", "before", "shape", "overcast", "lamps", "sketch", "sketchMore"];
+        "eyeLight", "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints"];
 
     /// <summary>What shows beside a material's own surface: on bodies, on what is sawn, close by.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
@@ -68,6 +68,13 @@ sealed unsafe class GpuProgram
     public void Set(string name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value) Gl.UniformMatrix4fv(this[name], 1, 0, (float*)first);
+    }
+
+    /// <summary>Its values for shaders that have them as a block, and where they are listed for the others.</summary>
+    public void Set(Paint paint)
+    {
+        if (this["material"] >= 0) Set("material", paint.Values);
+        if (this["paint"] >= 0) Set("paint", paint.Place);
     }
 
     public void Set(string name, float value) => Gl.Uniform1f(this[name], value);

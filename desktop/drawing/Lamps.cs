@@ -22,20 +22,9 @@ sealed unsafe class Lamps
     readonly byte[] counts = new byte[Columns * Rows * Slices];
     /// <summary>How much light each lamp of a part throws there.</summary>
     readonly float[] shares = new float[Columns * Rows * Slices * MostInPart];
-    readonly uint texture;
+    readonly GpuList sent = new("lampLists", Gl.Rg32Ui);
     /// <summary>How many shine everywhere, and so lead each list.</summary>
     int suns;
-
-    public Lamps()
-    {
-        uint name;
-        Gl.GenTextures(1, &name);
-        texture = name;
-        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
-        Gl.BindTexture(Gl.Texture2D, texture);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Nearest);
-        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Nearest);
-    }
 
     /// <summary>The strongest first, apart from those whose beam shows, which lead.</summary>
     public ReadOnlySpan<Light> Chosen => chosen.AsSpan(0, Count);
@@ -102,9 +91,7 @@ sealed unsafe class Lamps
         for (int i = 0; i < Count; i++)
             if (chosen[i].Kind != LightKind.Directional) Spread(i, frame.Lights[i], view, ends, perSlice);
 
-        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
-        Gl.BindTexture(Gl.Texture2D, texture);
-        fixed (ulong* all = lists) Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rg32Ui, Columns * Slices, Rows, 0, Gl.RgInteger, Gl.Ints, all);
+        sent.Send<ulong>(lists);
     }
 
     /// <summary>Adds a lamp to the parts that it reaches, eight side by side at once.</summary>

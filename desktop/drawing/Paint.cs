@@ -84,6 +84,8 @@ sealed class Paint
     public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing | Features.Staining | Features.Burning)) != 0;
     /// <summary>Nothing shows through it, not even through holes.</summary>
     public bool IsSolid => !SeesThrough && (Needs & (Features.Dissolving | Features.Cutout | Features.Stippled)) == 0;
+    /// <summary>Where its values begin in the list of all that a picture shows, and in which picture.</summary>
+    public int Place, Picture;
     int version = -1;
 
     public static Paint Of(Material material)

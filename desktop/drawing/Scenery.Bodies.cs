@@ -55,7 +55,7 @@ unsafe partial class Scenery
             var program = item.Body.IsWounded ? litWounded ??= Lit(Paint.Features.Wounded) : lit ??= Lit(0);
             program.Use();
             program.Set("turn", turn, 0);
-            program.Set("material", item.Paint.Values);
+            program.Set(item.Paint);
             if (item.Body.IsWounded) SendBones(item.Body);
             Gl.StencilFunc(Gl.Equal, i + 1, 255);
             Cut(i, toClip, area);

@@ -67,6 +67,9 @@ sealed unsafe partial class Scenery
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
     static uint boneBuffer;
+    static GpuList paints;
+    static Vector4[] values = new Vector4[128 * Paint.ValueCount];
+    static int picture;
 
     readonly FlatShapes flats = new();
     readonly uint flatArray, flatBuffer;
@@ -175,6 +178,27 @@ sealed unsafe partial class Scenery
         while (firstSeeThrough < count && keys[firstSeeThrough] >> 63 == 0) firstSeeThrough++;
     }
 
+    /// <summary>Tells the shaders of all materials that are seen, where they look them up in a list: see asked.glsl.</summary>
+    public void SendPaints()
+    {
+        if (Gl.HasCard) return;
+
+        paints ??= new("paints", Gl.Rgba32F);
+        picture++;
+        int end = 0;
+        for (int i = 0; i < count; i++)
+        {
+            var paint = items[i].Paint;
+            if (paint.Picture == picture) continue;
+
+            (paint.Picture, paint.Place) = (picture, end);
+            if (end + Paint.ValueCount > values.Length) Array.Resize(ref values, end * 2);
+            paint.Values.CopyTo(values, end);
+            end += Paint.ValueCount;
+        }
+        paints.Send<Vector4>(values.AsSpan(0, end));
+    }
+
     /// <summary>
     /// First only how far things are, so that afterwards no pixel is painted that something hides. Bodies have too many corners to be worth it.
     /// </summary>
@@ -276,7 +300,7 @@ sealed unsafe partial class Scenery
             if (item.Paint != paint && !depthOnly)
             {
                 paint = item.Paint;
-                program.Set("material", paint.Values);
+                program.Set(paint);
                 if (paint.Texture != null)
                 {
                     Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("picture"));

@@ -30,12 +30,13 @@ float reach(Light light, vec3 to, float far)
 }
 
 #ifdef LIT
-uniform usampler2D lampLists;
+uniform usamplerBuffer lampLists;
 
 // The numbers of up to eight lamps that reach a place, 255 for none; see Lamps, which cuts the space ahead into as many parts.
 uvec2 lampsAt(vec2 onPicture, float depth)
 {
     int slice = clamp(int(log2(max(depth, 0.01)) * clusters.x + clusters.y), 0, 63);
-    return texelFetch(lampLists, ivec2(onPicture * vec2(32, 18)) + ivec2(32 * slice, 0), 0).xy;
+    ivec2 part = ivec2(onPicture * vec2(32, 18));
+    return texelFetch(lampLists, part.x + 32 * (slice + 64 * part.y)).xy;
 }
 #endif

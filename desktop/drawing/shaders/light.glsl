@@ -8,7 +8,7 @@ uniform sampler2DArrayShadow shadowMaps;
 uniform samplerBuffer lamps;
 #endif
 
-// Part of a lamp, in the order of Light. A processor finds it sooner on a picture than in a list, where it looks for each number by itself.
+// Part of a lamp, in the order of Light. A processor finds it sooner in a list than in a block, where it looks for each number by itself.
 vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }
 
 // Uneven from pixel to pixel, so that steps don't show.

@@ -41,7 +41,9 @@ flat in vec3 patternY;
 
 #include "light.glsl"
 
+#ifndef ASKS
 uniform vec4 material[8];
+#endif
 uniform sampler2DArray looks;
 uniform sampler2DArray slopes;
 uniform sampler2D stains;
@@ -194,7 +196,7 @@ vec3 thrownBack(vec3 color, vec3 to, vec3 toEye, vec3 n, vec3 dull, vec3 mirrore
 void main()
 {
 #ifdef ASKS
-    askFrame();
+    ask();
 #endif
 #ifdef SKETCHED
     bool apart = recall();
