@@ -58,10 +58,8 @@ public static partial class Clips
         (1.42f, Beckoning(-34, 124)));
 
     /// <summary>A glove is before somebody's eyes, and then it isn't. He has had his guess.</summary>
-    public static readonly Ending GuessWho = Waits(4, (0, Blinding), (.3f, Blinding), (.42f, Beckoning(30, 60)), (1.1f, Beckoning(30, 60)),
-        (1.2f, Beckoning(-24, 118)));
-
-    static Arm Blinding => new() { Forward = 112, Twist = 84, Elbow = 84, Spread = 8 };
+    public static readonly Ending GuessWho = Waits(4, (0, Beckoning(-38, 126)), (.3f, Beckoning(-38, 126)), (.42f, Beckoning(40, 104)),
+        (1.1f, Beckoning(40, 104)), (1.2f, Beckoning(-34, 124)));
 
     /// <summary>Asks somebody nearer, and takes him by the head when he doesn't come.</summary>
     public static readonly Ending ClearAway = Waits(6, (0, Prowls.Offered), (.24f, Prowls.Offered), (.42f, Beckoning(44, 104)), (1, Beckoning(40, 104)),

@@ -10,6 +10,8 @@ public sealed record Rhythm
     public const float Silence = .78f, Hush = .3f;
     /// <summary>The silence for whoever has run into it: he had it before his eyes.</summary>
     public const float Gasp = .24f;
+    /// <summary>Seconds after the scream for which anybody looks.</summary>
+    public const float Seen = 1.5f;
     /// <summary>Seconds that its movement lasts.</summary>
     public const float Length = 3;
 

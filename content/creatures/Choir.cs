@@ -76,7 +76,7 @@ public static class Choir
             // leaf gold that is wearing off, with the red clay below it
             Clay wood = new(new(.56f, .47f, .23f))
             {
-                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.14f, .065f, .04f, .72f), SpotSize = .11f, Glow = .21f, Relief = .0014f,
+                Stuff = Stuff.Wood, Blend = .02f, Spots = new(.14f, .065f, .04f, .72f), SpotSize = .11f, Glow = .24f, Relief = .0014f,
                     Grain = new(.009f, .09f, .009f)
             };
             Clay cloth = new(new(.016f, .018f, .022f))

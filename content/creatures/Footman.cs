@@ -41,12 +41,12 @@ public static class Footman
                 View = 88, Light = new(.95f, .92f, 1), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
                     new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .2f)) { Takes = .3f }
             },
-            // there is nobody in that collar
+            // a glove is before his eyes, and behind it he is awaited
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)
             {
-                Shows = new(Bone.UpperChest, new(0, .32f, .03f), .4f) { Turn = new(-30, 40, 0) }, View = 70, Begins = 1.1f, Ends = .9f, Dark = .3f,
-                    Light = new(.8f, .9f, 1),
-                LitFrom = new(.1f, .3f, 0), Then = new(.7f, new(Bone.UpperChest, served + new Vector3(0, .08f, 0), .36f)) { Takes = .12f }
+                Jolt = new() { From = 1.3f, Over = -18 },
+                Shows = new(Bone.UpperChest, served, .5f) { Turn = new(16, 24, 0) }, View = 96, Begins = 1.2f, Ends = 1, Dark = .2f,
+                Light = new(.7f, .86f, 1), LitFrom = new(0, -.3f, .1f), Air = (new(.004f, .005f, .008f), .5f)
             },
             new(Catch.Anywhere, Clips.ClearAway)
             {

@@ -375,10 +375,11 @@ public static class Heel
             // he has him down
             new(Catch.FromBehind, jumpsUp)
             {
-                Jolt = new() { Cocks = 34 },
-                Shows = grins with { Turn = new(32, 0, 0) }, Away = 2, Aside = new(8, 0, 0), Rears = true, View = 92, Begins = 1.1f, Ends = .9f,
-                    Dark = .4f,
-                Light = new(.7f, .86f, 1), LitFrom = new(.4f, -.2f, .1f), Air = (new(.02f, .026f, .03f), .3f)
+                // and turns him onto his back
+                Jolt = new() { At = .46f, Over = 170, From = 1.4f },
+                Over = 180, Shows = grins with { Turn = new(32, 0, 0) }, Away = 1.35f, Rears = true, View = 96, Begins = 1.3f, Ends = .7f, Dark = .3f,
+                Light = new(1.5f, 1.7f, 1.4f), LitFrom = new(0, -.45f, .1f), Air = (new(.01f, .014f, .012f), .5f),
+                Then = new(1.02f, grins) { Takes = .1f }
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, claps)
             {

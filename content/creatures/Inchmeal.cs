@@ -88,9 +88,9 @@ public static class Inchmeal
     /// <summary>Metres of tape between his hands.</summary>
     const float Taut = .6f;
 
-    /// <summary>Where the middle of it is, seen from his neck: held out, held up to his chin, and drawn together behind him.</summary>
+    /// <summary>Where the middle of it is, seen from his neck: held out, held up to his chin, and laid across his eyes.</summary>
     static readonly (float Time, Vector3 Place)[] round = [(0, new(0, -.3f, .2f)), (.32f, new(0, -.3f, .2f)), (.46f, new(0, -.1f, .34f)),
-        (.84f, new(0, -.09f, .35f)), (.92f, new(0, .06f, .46f)), (1.22f, new(0, .07f, .47f)), (1.3f, new(0, .13f, .58f)), (Rhythm.Length, new(0, .15f, .6f))];
+        (.82f, new(0, -.09f, .35f)), (.9f, new(0, .02f, .42f)), (1.28f, new(0, .03f, .42f)), (1.36f, new(0, .22f, .47f)), (Rhythm.Length, new(0, .23f, .49f))];
 
     /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
@@ -121,8 +121,8 @@ public static class Inchmeal
     static LimbTrack Lays(string side, int sign, float at, float high) => new($"{side} Arm", "Collar")
     {
         Begins = at, Takes = .12f, Elbow = new(sign, .2f, 0), Angles = Stays(new(0, sign * -90, sign * 90)),
-        Place = [(0, new(sign * .46f, high, .24f)), (at + .3f, new(sign * .46f, high, .24f)), (at + .42f, new(sign * .42f, high, .26f)),
-            (1.78f, new(sign * .41f, high, .26f)), (1.9f, new(sign * .38f, high, .3f)), (Rhythm.Length, new(sign * .37f, high, .3f))]
+        Place = [(0, new(sign * .42f, high, .3f)), (at + .3f, new(sign * .42f, high, .3f)), (at + .36f, new(sign * .38f, high, .32f)),
+            (1.36f, new(sign * .37f, high, .32f)), (1.46f, new(sign * .15f, .2f, .36f)), (Rhythm.Length, new(sign * .13f, .2f, .36f))]
     };
 
     /// <summary>There is something that has to come off.</summary>
@@ -312,13 +312,21 @@ public static class Inchmeal
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
-            new(Catch.FromBehind, spans) { Begins = 1.6f, View = 76, Away = 1.45f, Ends = .86f, Light = new(1, .9f, .75f), LitFrom = new(-.5f, .1f, .3f) },
+            new(Catch.FromBehind, spans)
+            {
+                Begins = 1.6f, View = 76, Away = 1.45f, Ends = .86f, Dark = .3f, Light = new(.62f, .8f, 1), LitFrom = new(-.4f, -.3f, .1f),
+                Air = (new(.004f, .007f, .012f), .4f), Then = new(1.06f, new(Bone.Head, new(0, .32f, .12f), .34f)) { Takes = .1f }
+            },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, cuts)
             {
                 Jolt = new() { From = 1.4f, Steps = 3 }, Looks = new(24, 0, 0), View = 84, Away = 1.25f, Ends = .7f, LitFrom = new(.4f, -.1f, 0),
                 Air = (new(.004f, .006f, .01f), .7f)
             },
-            new(Catch.Anywhere, fits) { Begins = 1.8f, View = 70, Away = 1.6f, Ends = .8f, LitFrom = new(-.5f, .2f, .2f) },
+            new(Catch.Anywhere, fits)
+            {
+                Begins = 1.8f, View = 74, Away = 1.5f, Ends = .8f, Dark = .3f, Light = new(1, .84f, .6f), LitFrom = new(.1f, .5f, .2f),
+                Air = (new(.008f, .006f, .004f), .4f), Then = new(1, new(Bone.Head, new(0, .3f, .12f), .36f)) { Takes = .1f }
+            },
         ],
         Rhythm = new() { Cocks = .7f, Comes = [.8f, 1.25f], Takes = .1f },
         Voice = new()

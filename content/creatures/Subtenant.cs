@@ -116,11 +116,13 @@ public static class Subtenant
             new("Head")
             {
                 Position = [(0, new(0, .4f, -.05f)), (Rhythm.Hush * .8f, new(0, .26f, 0)), (Rhythm.Hush, new(0, .0f, .05f)), (1, new(0, .005f, .08f)),
-                    (Rhythm.Length, new(0, -.01f, .14f))],
-                Angles = [(0, new(0, 0, 180)), (1, new(0, 0, 180)), (1.1f, new(0, 0, 164)), (Rhythm.Length, new(0, 0, 164))],
+                    // he goes under once more
+                    (1.26f, new(0, .005f, .08f)), (1.4f, new(0, .2f, .04f)), (1.52f, new(0, .2f, .04f)), (1.58f, new(0, -.1f, .3f)),
+                    (Rhythm.Length, new(0, -.1f, .32f))],
+                Angles = [(0, new(0, 0, 180)), (Rhythm.Length, new(0, 0, 180))],
             },
-            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(30, 0, 0)), (1, new(12, 0, 0)), (1.1f, new(32, 0, 0)),
-                (Rhythm.Length, new(24, 0, 0))] },
+            new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (Rhythm.Hush + .1f, new(30, 0, 0)), (1, new(12, 0, 0)), (1.4f, default),
+                (1.52f, default), (1.58f, new(52, 0, 0)), (Rhythm.Length, new(56, 0, 0))] },
             new("Plug") { Position = Stays(swallowed) },
         ],
     }.On(bones);
@@ -324,8 +326,9 @@ public static class Subtenant
             new(Catch.Anywhere, bathes)
             {
                 Jolt = new() { Cocks = 26 },
-                Shows = new(Bone.Head, new(0, .16f, .13f), .42f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, LitFrom = new(-.5f, .3f, .2f), Rears = true,
-                Air = (new(.02f, .02f, .016f), .6f)
+                Shows = new(Bone.Head, new(0, .16f, .13f), .42f) { Turn = new(-12, 0, 0) }, Begins = 3, Ends = 1, Rears = true, Dark = .4f,
+                Light = new(.66f, .95f, .8f), LitFrom = new(.1f, -.4f, .2f), Air = (new(.008f, .014f, .012f), .5f),
+                Then = new(.96f, new(Bone.Head, new(0, .16f, .13f), .4f)) { Takes = .1f }
             },
         ],
         Rhythm = new() { Cocks = .4f, Comes = [.6f, 1.2f], Takes = .3f },

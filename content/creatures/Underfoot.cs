@@ -277,8 +277,9 @@ public static class Underfoot
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Rolls("Roll In", 100))
             {
                 Jolt = new() { From = 1.3f },
-                Over = 180, Shows = whole with { Height = .62f }, View = 76, Begins = 1.2f, Ends = .9f, Dark = .4f,
-                Then = new(1, new(Bone.Head, new(-Apart, -.07f, -Eyes), .28f)) { Unseen = true, LitFrom = new(-.2f, .25f, .05f) }
+                Over = 180, Shows = whole with { Height = .62f }, View = 76, Begins = 1.2f, Ends = .9f, Dark = .25f, Light = new(.95f, .9f, .6f),
+                LitFrom = new(.35f, .3f, 0), Air = (new(.006f, .008f, .004f), .6f),
+                Then = new(.78f, new(Bone.Head, new(-Apart, -.07f, -Eyes), .2f)) { Unseen = true, LitFrom = new(.03f, .06f, -.1f) }
             },
             new(Catch.Anywhere, Rolls("Roll Up", 94))
             {

@@ -124,8 +124,8 @@ public static class Upright
             // and both hands come up for whoever looks in
             .. Hands(static side => [(0, new(side * .36f, .6f, .02f)), (Rhythm.Hush, new(side * .36f, .7f, .02f)), (.65f, new(side * .3f, 1.06f, .06f)),
                 (1.1f, new(side * .3f, 1.02f, .06f)), (1.35f, new(side * .2f, 1.22f, .14f)), (Rhythm.Length, new(side * .18f, 1.26f, .16f))]),
-            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.2f, new(14, 0, 0)),
-                (Rhythm.Length, default)] },
+            new("Jaw") { Angles = [(0, default), (.4f, default), (.5f, new(14, 0, 0)), (1.1f, new(4, 0, 0)), (1.24f, new(4, 0, 0)), (1.32f, new(52, 0, 0)),
+                (Rhythm.Length, new(58, 0, 0))] },
             .. Plays(Rhythm.Length, .19f, 7),
         ],
     }.On(bones);
@@ -329,7 +329,10 @@ public static class Upright
             new(Catch.Anywhere, lies)
             {
                 Jolt = new() { From = 1.6f, Steps = 3 },
-                Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 74, Ends = .72f
+                Shows = new(Bone.Head, new(0, .12f, .12f), .46f) { Turn = new(-1, 0, 0) }, View = 84, Ends = .72f, Dark = .25f, Light = new(1, .66f, .3f),
+                LitFrom = new(-.3f, -.2f, .3f), LitTo = new(.3f, -.2f, .3f),
+                // it is the song that he hears
+                Then = new(.96f, new(Bone.Head, new(0, .06f, .13f), .24f)) { Takes = .08f, Over = -14 }
             },
         ],
         Rhythm = new() { Cocks = .2f, Comes = [.3f, .6f, .9f], Takes = .1f },

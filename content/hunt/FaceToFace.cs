@@ -147,7 +147,7 @@ public class FaceToFace : Behaviour
 
     float FarAt(float passed, float room)
     {
-        float jolted = Kill.Jolt.Done(passed), aslant = MathF.Abs(tilt) + MathF.Abs(Kill.Jolt.Cocks + Kill.Jolt.Over) * jolted,
+        float jolted = Kill.Jolt.Done(passed), aslant = MathF.Abs(tilt) + Aslant * jolted,
             far = float.Lerp(MathF.Min(Distance * (1 + (begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
                 MathF.Min(room, Distance * (Kill.Ends + aslant * Wider)), NearAt(passed));
         return MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * Maths.SmoothStep(passed / Lunge) * (1 - jolted)));
@@ -155,7 +155,10 @@ public class FaceToFace : Behaviour
 
     /// <summary>How many times as much as usual has to be seen from as near as this, as under a low ceiling, for the whole face to be in the picture.</summary>
     float Widened(float room) =>
-        MathF.Max(1, Distance * (Kill.Ends + (MathF.Abs(tilt) + MathF.Abs(Kill.Jolt.Cocks + Kill.Jolt.Over)) * Wider) / room);
+        MathF.Max(1, Distance * (Kill.Ends + (MathF.Abs(tilt) + Aslant) * Wider) / room);
+
+    /// <summary>Degrees by which its jolt turns the face away from upright, or from upside down, which takes no more room.</summary>
+    float Aslant => MathF.Abs(MathF.IEEERemainder(Kill.Jolt.Cocks + Kill.Jolt.Over, 180));
 
     /// <summary>Whatever its face is on is laid aside, over what its clip has just done.</summary>
     void Cock(float passed, Vector3 ahead)

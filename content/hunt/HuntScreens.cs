@@ -188,7 +188,7 @@ public class StartOfHunt : Behaviour
 /// <summary>Gives the killer's face its moment before the countdown comes, and whoever dies otherwise the time to fall.</summary>
 public class ShownAfterDeath : Behaviour
 {
-    const float Delay = 1.5f + Rhythm.Silence;
+    const float Delay = Rhythm.Seen + Rhythm.Silence;
 
     public PopupCountDownRevive popup;
     public JumpScare scare;

@@ -6,7 +6,7 @@ public static class Meetings
     const float Length = 22, Width = 7, Height = 3.4f;
 
     public static readonly SceneRecipe Recipe = new("Meetings", () => Build(new Visitors())),
-        /// <summary>In every way of every monster, two seconds each.</summary>
+        /// <summary>In every way of every monster, each as long as anybody looks.</summary>
         Kills = new("Last Sights", () => Build(new Killers()));
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
@@ -97,7 +97,7 @@ public static class Meetings
                     Scenes.Current.Add(killer);
                     yield return Wait.Frame;
                     scare.DoJumpscare(who, killer);
-                    yield return Wait.Seconds(2);
+                    yield return Wait.Seconds(Rhythm.Silence + Rhythm.Seen);
 
                     scare.ResetCamera();
                     // it would only go on
