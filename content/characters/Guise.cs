@@ -181,7 +181,7 @@ public class Guise : Behaviour
         if (Beast.Wide > 0) edgeways = Maths.MoveTowards(edgeways, IsNarrow(here) || IsNarrow(here + body.Velocity * Ahead) ? 1 : 0,
             Time.FrameTime / TurnsAside);
         if (way.Count == 0 || Vector3.Distance(way[0], here) > Left) way.Clear();
-        for (int i = way.Count; i < Marks; i++) way.Add(here - Transform.Forward * (i * Mark));
+        if (way.Count == 0) way.AddRange(CameFrom.Behind(Transform, Marks, Mark));
         if (Vector3.Distance(way[0], here) > Mark)
         {
             way.Insert(0, here);

@@ -84,7 +84,7 @@ public sealed class ByTurns : Bearing
             way.Clear();
             (reached[0], reached[1]) = (gone, gone - 1);
         }
-        for (int i = way.Count; i < form.Length / Mark + 4; i++) way.Add(here - Walker.Forward * (i * Mark));
+        if (way.Count == 0) way.AddRange(CameFrom.Behind(Walker, (int)(form.Length / Mark) + 5, Mark));
         float step = Vector3.Distance(way[0], here);
         if (step > Mark)
         {

@@ -28,7 +28,7 @@ public abstract class Trailing : Bearing
     {
         var here = Walker.Position;
         if (way.Count == 0 || Vector3.Distance(way[0], here) > Put) way.Clear();
-        for (int i = way.Count; i < Lengths.Sum() / Mark + 5; i++) way.Add(here - Walker.Forward * (i * Mark));
+        if (way.Count == 0) way.AddRange(CameFrom.Behind(Walker, (int)(Lengths.Sum() / Mark) + 6, Mark));
         Gone += Vector3.Distance(way[0], here);
         way[0] = here;
         if (Vector3.Distance(way[1], here) < Mark) return;

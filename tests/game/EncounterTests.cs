@@ -24,6 +24,30 @@ public class EncounterTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Geese_that_turn_up_with_their_backs_to_a_wall_do_not_come_out_of_it()
+    {
+        Begin(Freighter.Map, 1, "Gaggle");
+        var geese = SpawnManager.Instance.monstersSpawned[0];
+        Vector3 breast = new(0, .9f, 0);
+        int tried = 0;
+        foreach (var room in SpawnManager.Instance.patrol.patrolList[0].wayPoints)
+        {
+            if (!NavMesh.NearestEdge(room.Position, NavMesh.AllAreas, out var wall) || wall.Distance > 2) continue;
+
+            tried++;
+            geese.Get<AINavMesh>().placeAIOnNewPosition(room.Position);
+            geese.Transform.Rotation = Quaternion.Look((room.Position - wall.Position).WithY(0));
+            RunFrame();
+            // over the edge of a stair there is something in between by right
+            foreach (var goose in geese.Get<Guise>().bodies.Where(goose => MathF.Abs(goose.Transform.Position.Y - room.Position.Y) < .1f))
+                // below a stair there is room for them
+                Assert.False(Engine.Physics.Line(geese.Transform.Position + breast, goose.Transform.Position + breast, out var hit, GameLayers.Built,
+                    triggers: false) && hit.Collider.SceneObject.Name != "Slanting", $"one is behind the wall at {wall.Position}");
+        }
+        Assert.True(tried > 10, $"only {tried} places");
+    }
+
+    [Fact]
     public void A_wanderer_who_comes_upon_the_player_stands_looks_at_him_and_goes()
     {
         var player = Begin(School.Map, 1);
