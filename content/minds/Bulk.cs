@@ -10,6 +10,9 @@ public class Bulk : Behaviour
     /// <summary>Metres that stay free before his eyes, and those from his crown down to them.</summary>
     const float Free = .34f, Crown = .12f;
 
+    /// <summary>The same of one that harms nobody yet: nobody who runs into it gets into its face.</summary>
+    const float Aloof = .55f;
+
     /// <summary>Seconds ahead for which that holds: whoever runs is there in the next frame.</summary>
     const float Ahead = .04f;
 
@@ -109,14 +112,15 @@ public class Bulk : Behaviour
             foreach (var body in guise.bodies) Stand(body.Transform.Position);
 
         var eyes = feet + new Vector3(0, him.capsule.Height - Crown, 0) + him.mainRigidbody.Velocity.WithY(0) * Ahead;
+        float free = mind.IsSentOut ? Free : Aloof;
         var face = mind.creature.Face;
         var middle = Guise.FaceOf(SceneObject, face);
-        Try(middle, Vector3.Distance(eyes, middle), Free + MathF.Min(face.Height, Widest) * Round);
+        Try(middle, Vector3.Distance(eyes, middle), free + MathF.Min(face.Height, Widest) * Round);
         foreach (var (bone, tip) in parts)
         {
             Vector3 from = bone.Position, along = bone.ToWorldPoint(tip) - from;
             var there = from + along * Math.Clamp(Vector3.Dot(eyes - from, along) / MathF.Max(along.LengthSquared(), .0001f), 0, 1);
-            Try(there, Vector3.Distance(eyes, there), Free + mind.creature.Thick);
+            Try(there, Vector3.Distance(eyes, there), free + mind.creature.Thick);
         }
         return met.Deep > 0 ? met : null;
 
