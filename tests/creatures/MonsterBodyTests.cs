@@ -473,7 +473,8 @@ public class MonsterBodyTests : SceneTest
             Assert.True(door.isDoorClosed());
         }
         RunUntil(() => !door.isDoorClosed(), 60);
-        RunUntil(him.isPlayerDead, 20);
+        // she may come up to him once before
+        RunUntil(him.isPlayerDead, 40);
     }
 
     [Theory, InlineData(false, false), InlineData(true, true)]
