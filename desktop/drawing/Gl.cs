@@ -20,6 +20,7 @@ static unsafe class Gl
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
         Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00, DepthStencilPart = 0x821A, FrameComplete = 0x8CD5,
+        BoundFrame = 0x8CA6,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, MapToWrite = 0xA, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
 
     public const int
@@ -42,6 +43,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, void> StencilFunc;
     public static delegate* unmanaged<uint, uint, uint, void> StencilOp;
     public static delegate* unmanaged<uint, int, void> PixelStorei;
+    public static delegate* unmanaged<uint, int*, void> GetIntegerv;
     public static delegate* unmanaged<void> Flush, Finish;
     public static delegate* unmanaged<uint> GetError;
     public static delegate* unmanaged<uint, byte*> GetString;

@@ -11,6 +11,8 @@ sealed unsafe class Target
     {
         (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
         uint frame;
+        int before;
+        Gl.GetIntegerv(Gl.BoundFrame, &before);
         Gl.GenFramebuffers(1, &frame);
         Frame = frame;
         Gl.BindFramebuffer(Gl.Frame, Frame);
@@ -23,6 +25,8 @@ sealed unsafe class Target
         }
         if (Gl.CheckFramebufferStatus(Gl.Frame) != Gl.FrameComplete)
             Log.Error($"The graphics card can't draw into {Width} x {Height} pixels of kind {format:X}");
+        // one that a thing shows is made while others are being drawn, and they must not end up in it
+        Gl.BindFramebuffer(Gl.Frame, (uint)before);
     }
 
     ~Target()
