@@ -78,8 +78,8 @@ public static class Heel
     {
         Tracks =
         [
-            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1.2f, 62, -12), (1.4f, 40, 10), (1.9f, 34, 24),
-                (Rhythm.Length, 30, 30)),
+            Wags(Rhythm.Length, 20, 12), .. Opens((0, 0, 0), (.55f, 0, 0), (.7f, 66, -12), (1.22f, 62, -12), (1.32f, 104, -16),
+                (Rhythm.Length, 108, -10)),
             .. Mouth([(0, default), (.55f, default), (.7f, new(24, 0, 0)), (Rhythm.Length, new(24, 0, 0))]),
             new("Hips")
             {
@@ -139,6 +139,9 @@ public static class Heel
 
     /// <summary>What is behind his hands.</summary>
     static readonly Face grins = new(Bone.Head, new(0, -.2f, .06f), .2f);
+
+    /// <summary>It comes out between them at last, and is larger than both.</summary>
+    static readonly LastLook comesOut = new(.94f, new(Bone.Head, new(0, -.17f, .06f), .3f)) { Takes = .1f };
 
     static readonly Beast beast = new("Heel")
     {
@@ -386,14 +389,14 @@ public static class Heel
                 Jolt = new() { From = 1.5f },
                 Shows = grins, Away = 2.2f, Aside = new(-8, 0, 0), View = 100, Begins = 2.6f, Ends = .8f, Dark = .35f, Light = new(.7f, .85f, 1),
                     LitFrom = new(-.3f, .3f, 0),
-                Air = (new(.008f, .012f, .02f), .3f), Then = new(.98f, grins) { Takes = .3f }
+                Air = (new(.008f, .012f, .02f), .3f), Then = comesOut
             },
             new(Catch.Anywhere, bows)
             {
                 Jolt = new() { From = 1.4f, Over = -20, Steps = 3 },
                 Shows = grins with { Turn = new(4, 0, 0) }, Away = 2.2f, Aside = new(-8, 0, 0), View = 84, Begins = 3.2f, Ends = .9f, Dark = .5f,
                     LitFrom = new(.5f, .2f, .1f),
-                Air = (new(.02f, .012f, .006f), .3f)
+                Air = (new(.02f, .012f, .006f), .3f), Then = comesOut
             },
         ],
         Rhythm = new() { Cocks = .25f, Comes = [.4f, 1], Takes = .16f },

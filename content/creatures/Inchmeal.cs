@@ -31,7 +31,7 @@ public static class Inchmeal
     [
         new("Collar", null, new(0, High, 0), new(0, High, -First)),
         .. Enumerable.Range(1, Pieces).Select(static i => new SkeletonBone($"Piece {i}", spine[i - 1], Joint(i), Joint(i + 1))),
-        new("Head", "Collar", new(0, High, 0), new(0, High + .28f, 0)),
+        new("Head", "Collar", new(0, High, 0), new(0, High + .56f, 0)), new("Jaw", "Head", new(0, High + .23f, -.07f), new(0, High + .19f, .06f)),
         new("Left Blade", "Head", pivot, pivot + Vector3.Transform(blade, Quaternion.Euler(0, -Drawn, 0))),
         .. Enumerable.Range(1, Measures).Select(static i => new SkeletonBone(pins[i - 1], $"Piece {i + 2}", Joint(i + 2) + new Vector3(0, Apart, Stuck))),
         new("Left Tape", "Collar", new(-.6f, High + Apart, 0), new(-.6f, High + Apart, -.6f)),
@@ -85,6 +85,10 @@ public static class Inchmeal
             Angles = Array.ConvertAll(keys, key => (key.At, new Vector3(0, (key.Open - Drawn) * (i * 2 - 1), 0)))
         });
 
+    /// <summary>Degrees by which his mouth is open, by the second.</summary>
+    static ObjectTrack Says(params (float At, float Open)[] keys) =>
+        new("Jaw") { Angles = Array.ConvertAll(keys, static key => (key.At, new Vector3(key.Open, 0, 0))) };
+
     /// <summary>Metres of tape between his hands.</summary>
     const float Taut = .6f;
 
@@ -95,7 +99,7 @@ public static class Inchmeal
     /// <summary>He holds the tape between his hands, and it goes round whoever stands before him.</summary>
     static readonly Ending fits = static _ => Clip("Fit", Rhythm.Length, false, static _ => 1, [Holds("Left", -1), Holds("Right", 1)],
         [.. Whole(true, tape: false), Nods(new(0, 0, 9), 1.3f), .. Shears((0, Meets), (1.3f, Meets), (1.4f, Gapes), (Rhythm.Length, Gapes)),
-            Band("Left", -1), Band("Right", 1), .. Fists(80)]);
+            Says((0, 0), (.3f, 0), (.36f, 12), (1.2f, 8), (1.28f, 34), (Rhythm.Length, 34)), Band("Left", -1), Band("Right", 1), .. Fists(80)]);
 
     static (float, Vector3)[] End(int side) => Array.ConvertAll(round, key => (key.Time, key.Place + new Vector3(side * Taut / 2, 0, 0)));
 
@@ -116,7 +120,8 @@ public static class Inchmeal
 
     /// <summary>How many hands is a face?</summary>
     static readonly Ending spans = static _ => Clip("Span", Rhythm.Length, false, static _ => 1, [Lays("Left", -1, .56f, .16f), Lays("Right", 1, .98f, -.02f)],
-        [.. Whole(true), Nods(new(0, 0, -8), 1.4f), .. Shears((0, Meets), (.3f, Meets), (.36f, 6), (1.5f, 6), (1.6f, Meets))]);
+        [.. Whole(true), Nods(new(0, 0, -8), 1.4f), .. Shears((0, Meets), (.3f, Meets), (.36f, 6), (1.5f, 6), (1.6f, Meets)),
+            Says((0, 0), (.3f, 0), (.36f, 20), (1.2f, 4), (1.4f, 4), (1.5f, 30), (Rhythm.Length, 30))]);
 
     static LimbTrack Lays(string side, int sign, float at, float high) => new($"{side} Arm", "Collar")
     {
@@ -128,7 +133,8 @@ public static class Inchmeal
     /// <summary>There is something that has to come off.</summary>
     static readonly Ending cuts = static _ => Clip("Cut", Rhythm.Length, false, static _ => 1,
         [.. Whole(true), Nods(new(0, 0, 12), .94f), .. Shears((0, Meets), (.3f, Meets), (.4f, Gapes * .5f), (.95f, Gapes * .5f),
-            (1.03f, Gapes), (1.36f, Gapes * 1.25f), (1.42f, Meets), (Rhythm.Length, Meets))]);
+            (1.03f, Gapes), (1.36f, Gapes * 1.25f), (1.42f, Meets), (Rhythm.Length, Meets)),
+            Says((0, 0), (.3f, 0), (.4f, 26), (1.36f, 30), (1.42f, 2), (Rhythm.Length, 2))]);
 
     static readonly Beast beast = new("Inchmeal")
     {
@@ -225,6 +231,37 @@ public static class Inchmeal
         for (int i = 0; i < 12; i++) end.Paint(ink, Block(new(0, i % 4 == 0 ? 0 : -.022f, -.025f - i * .05f), new(.05f, i % 4 == 0 ? .08f : .034f, .012f)));
     }
 
+    /// <summary>By how much higher than the joint of his shears he has his eyes: there has to be room for a mouth.</summary>
+    const float Brow = .32f;
+
+    /// <summary>Every tailor has his pins there, and he has all of them.</summary>
+    static void Mouth(Place head, Clay skin)
+    {
+        var jaw = head.On("Jaw");
+        const float high = .54f, ahead = .15f;
+        head.Add(skin with { Blend = .06f }, Ball(new(0, high + .09f, -.06f), new Vector3(.25f, .14f, .2f)));
+        jaw.Add(skin with { Blend = .05f }, Ball(new(0, high - .07f, -.05f), new Vector3(.22f, .1f, .19f)));
+        Clay lip = skin with { Color = new(.25f, .1f, .11f), Blend = .02f, Wet = .5f, Glow = .05f };
+        Shape[] Lip(float wide, float low, float middle, float thick) =>
+            Bow(new(-wide, high + low, ahead - .11f), new(0, high + middle, ahead), new(wide, high + low, ahead - .11f), thick, thick);
+        head.Finely().Add(lip, Lip(.21f, .01f, .055f, .022f));
+        jaw.Finely().Add(lip, Lip(.2f, -.012f, -.075f, .026f));
+        head.Finely().Carve(new(new(.035f, .008f, .01f)) { Blend = .01f, Wet = .4f }, Ball(new(0, high - .01f, ahead - .02f), new Vector3(.19f, .04f, .15f)));
+        // stuck through both lips from outside: their heads are on them like beads, and their points are all the teeth he has
+        Clay steel = new(new(.8f, .82f, .86f)) { Wet = 1, Blend = .001f, Glow = .3f }, bead = new(new(.93f, .9f, .8f)) { Wet = 1, Blend = .001f, Glow = .4f };
+        const int all = 15;
+        for (int i = 0; i < all; i++)
+        {
+            float share = (i + .5f) / all * 2 - 1, bent = .1f * share * share, longer = .025f * MathF.Sin(i * 5);
+            int low = i % 2 == 1 ? -1 : 1;
+            var place = (low < 0 ? jaw : head).Finely();
+            Vector3 root = new(share * .19f, high + low * (.085f - bent * .5f), ahead + .02f - bent),
+                tip = new(share * .165f, high - low * (.05f + longer - bent * .4f), ahead + .015f - bent);
+            place.Add(steel, Engine.Shape.Limb(root, tip, .0105f, .004f));
+            place.Add(bead, Ball(root, .02f));
+        }
+    }
+
     /// <summary>Where another has his head he has a hand, larger than the others: it has done all the work.</summary>
     static void Cutter(Place head, Clay linen)
     {
@@ -239,32 +276,34 @@ public static class Inchmeal
             head.Paint(linen, Engine.Shape.Limb(new(sin * .2f, -.06f, cos * .2f - .15f), new(sin * .225f, .22f, cos * .225f - .17f), .009f, .009f));
         }
         head.Add(linen, Cone(new(0, .2f, -.17f), new(0, .29f, -.175f), .2f, .205f, .02f));
-        head.Add(skin, Engine.Shape.Limb(new(0, .14f, -.17f), new(-.01f, .34f, -.18f), .12f, .14f),
-            Ball(new(-.04f, .53f, -.17f), new Vector3(.27f, .28f, .105f)),
-            Ball(new(.1f, .4f, -.13f), new Vector3(.14f, .17f, .1f)));
+        head.Add(skin, Engine.Shape.Limb(new(0, .14f, -.17f), new(-.01f, .34f + Brow, -.18f), .12f, .14f),
+            Ball(new(-.04f, .53f + Brow, -.17f), new Vector3(.27f, .28f, .105f)),
+            Ball(new(.1f, .4f + Brow, -.13f), new Vector3(.14f, .17f, .1f)));
+        Mouth(head, skin);
         head.BothSides(side =>
         {
             // one is for a thumb, and the other for a whole hand
             float wide = side.IsRight ? .17f : .25f;
-            Vector3 eye = new(side.IsRight ? -.225f : -.27f, side.IsRight ? .5f : .61f, .05f);
+            Vector3 eye = new(side.IsRight ? -.225f : -.27f, (side.IsRight ? .5f : .61f) + Brow, .05f);
             side.Add(iron, Ring(eye, wide, .034f).Wide(1, 1.2f).Turned(pitch: 82, yaw: -8, roll: 0));
             Looks(side, skin, eye - new Vector3(0, 0, .07f), wide * .78f);
-            side.Add(iron, Bow(eye + new Vector3(.1f, -wide, .02f), eye + new Vector3(.19f, -wide - .12f, .1f),
-                side.Joint("Left Blade") + new Vector3(0, 0, .02f), .042f, .06f));
+            // round his mouth, like two cheeks
+            side.Add(iron, Bow(eye + new Vector3(-.03f, -wide, .01f), new(-.37f, .44f, .1f), side.Joint("Left Blade") + new Vector3(0, 0, .02f), .042f, .06f));
             Blade(side.On("Left Blade").From(side.Joint("Left Blade")).Turned(yaw: -Drawn), iron, blade / .5f);
         });
         head.Add(iron, Ball(head.Joint("Left Blade") + new Vector3(.03f, .01f, .06f), new Vector3(.065f, .065f, .05f)));
         // they hold both rings from outside, and leave them free
         for (int i = 0; i < 4; i++)
         {
-            float high = .8f - .118f * i, longer = i switch { 0 => -.07f, 3 => -.05f, _ => .02f };
+            float high = .8f + Brow - .118f * i, longer = i switch { 0 => -.07f, 3 => -.05f, _ => .02f };
             // its sinews
             head.Add(skin with { Blend = .02f },
-                Bow(new(.03f - .02f * i, .22f, -.3f), new(-.02f, high - .12f, -.32f), new(-.21f, high - .02f, -.19f), .018f, .04f));
+                Bow(new(.03f - .02f * i, .22f + Brow, -.3f), new(-.02f, high - .12f, -.32f), new(-.21f, high - .02f, -.19f), .018f, .04f));
             Finger(new(-.1f, high - .03f, -.2f), new(-.34f, high, -.2f), new(-.54f - longer, high, -.08f), new(-.57f - longer, high - .01f, .08f),
                 new(-.47f - longer, high - .02f, .13f), .056f - .004f * MathF.Abs(i - 1.4f));
         }
-        Finger(new(.12f, .38f, -.16f), new(.3f, .42f, -.17f), new(.43f, .47f, -.07f), new(.455f, .53f, .07f), new(.38f, .57f, .12f), .064f);
+        Finger(new(.12f, .38f + Brow, -.16f), new(.3f, .42f + Brow, -.17f), new(.43f, .47f + Brow, -.07f), new(.455f, .53f + Brow, .07f),
+            new(.38f, .57f + Brow, .12f), .064f);
 
         void Finger(Vector3 root, Vector3 through, Vector3 knuckle, Vector3 joint, Vector3 tip, float thick)
         {
@@ -286,8 +325,8 @@ public static class Inchmeal
         side.Add(skin with { Color = skin.Color * .6f }, Ball(eye - new Vector3(0, 0, wide * .35f), wide * 1.12f));
         side.Add(new(new(.78f, .72f, .58f)) { Wet = 1, Glow = .3f, Blend = .004f, Spots = new(.6f, .34f, .25f, .45f), SpotSize = .016f }, Ball(eye, wide));
         Vector3 looks = eye + new Vector3(0, 0, wide);
-        side.Paint(new(new(.3f, .26f, .12f)) { Wet = 1, Glow = .2f, Blend = .006f }, Ball(looks, wide * .5f));
-        side.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .004f }, Ball(looks, wide * .24f));
+        side.Paint(new(new(.3f, .26f, .12f)) { Wet = 1, Glow = .2f, Blend = .006f }, Ball(looks, wide * .42f));
+        side.Paint(new(new(.01f, .01f, .012f)) { Wet = 1, Blend = .004f }, Ball(looks, wide * .12f));
         side.Paint(skin with { Color = skin.Color * .5f, Blend = .012f }, Ball(eye + new Vector3(0, wide * 1.15f, wide * .6f), wide * .75f));
     }
 
@@ -308,7 +347,7 @@ public static class Inchmeal
         Description = "Each time he sees you he takes a measure. With five he finds you wherever you hide.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.2f,
-        Face = new(Bone.Head, new(0, .3f, .12f), .34f),
+        Face = new(Bone.Head, new(0, .35f, .1f), .46f),
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Loop", Speed = 4.9f },
         Kills =
         [
