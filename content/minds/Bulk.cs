@@ -61,7 +61,8 @@ public class Bulk : Behaviour
         // whoever only stands there isn't touched, nor made to move
         if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
 
-        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && RunsInto(him))
+        // one that only stands there in a blackout has gone a moment later
+        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && mind.Blackout is not { IsOn: true } && RunsInto(him))
         {
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
             mind.IsRunInto = him.isPlayerDead();

@@ -17,6 +17,29 @@ public class BlackoutTests : HuntToTheEnd
         Assert.True(ways.Count > 1, string.Join("; ", ways));
     }
 
+    [Fact]
+    public void Whoever_runs_into_the_one_that_stands_there_is_not_caught_by_it()
+    {
+        var player = Begin(School.Map, 1, "Bundle");
+        var (blackout, hunter) = (Scenes.Find<Blackout>(), SpawnManager.Instance.monstersSpawned[0].Get<AINavMesh>());
+        // it isn't to come by itself
+        Scenes.Find<Prompter>().Enabled = false;
+        var (here, ahead) = (player.Transform.Position, player.playerCameraTransform.Forward.WithY(0).Normalized);
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < 240 && !blackout.IsOn; i++)
+        {
+            hunter.placeAIOnNewPosition(farthest);
+            Run(.5f);
+        }
+        // now it is dark, and until it is again nobody is put anywhere else
+        Run(.6f);
+        hunter.placeAIOnNewPosition(here + ahead * 1.5f);
+        Devices.Press(KeyCode.W);
+        Run(1);
+        Assert.True(blackout.IsOn);
+        Assert.False(player.isPlayerDead());
+    }
+
     /// <returns>What he finds after each time that it has been dark.</returns>
     static string WatchOne(playerController player)
     {
