@@ -50,7 +50,7 @@ public static class Pip
         Tread = Treads.Squeaks,
         Temper = new()
         {
-            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Overlooks = 42, Rage = .3f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35),
+            SureSight = 10, Hearing = 12, Patience = 1.6f, Believes = 2.5f, Overlooks = 42, Rage = .28f, Prowl = .9f, Gathers = .35f, Lingers = new(20, 35),
             Tarries = .7f, Visits = [Visit.Feints, Visit.Circles, Visit.Greets]
         },
         Proportions = new()

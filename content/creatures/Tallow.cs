@@ -57,7 +57,7 @@ public static class Tallow
         Kneels = Clips.KneelLit,
         Temper = new()
         {
-            Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks,
+            Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Rage = .17f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks,
             Tarries = 1.2f, Visits = [Visit.Greets, Visit.GoesRound, Visit.Looms]
         },
         Shape = body =>
