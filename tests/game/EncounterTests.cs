@@ -365,10 +365,10 @@ public class EncounterTests : HuntToTheEnd
         Assert.Equal(finds, found);
     }
 
-    [Fact]
-    public void While_one_holds_somebody_the_others_look_on_and_harm_him_not()
+    [Theory, InlineData("Pip"), InlineData("Bundle")]
+    public void While_one_holds_somebody_the_others_look_on_and_harm_him_not(string first)
     {
-        var player = Begin(School.Map, 1, "Porter", "Tallow");
+        var player = Begin(School.Map, 1, first, "Tallow");
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         Run(Wandering);
         var hunters = SpawnManager.Instance.monstersSpawned;
