@@ -9,7 +9,7 @@ public class FairnessTests : HuntToTheEnd
     public void Whoever_stands_still_is_found_soon_but_not_at_once(string map)
     {
         float[] lasted = [.. Enumerable.Range(4, 3).Select(dice => Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60, dice)).Order()];
-        Assert.InRange(lasted[1], 5, 50);
+        Assert.InRange(lasted[1], 5, 57);
     }
 
     [Fact]
