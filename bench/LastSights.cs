@@ -7,9 +7,8 @@ namespace HollowHunt.Bench;
 /// and with <c>"" 66</c> at the next 66 deaths, each spot with another killer.</remarks>
 sealed class LastSights : Room
 {
-    /// <summary>Frames after the touch: when it screams, and from when its face has come close until nobody looks any more.</summary>
-    const int Scream = (int)(Rhythm.Silence * 60);
-    static readonly int[] looks = [Scream + 15, Scream + 33, Scream + 51, Scream + 69, Scream + 87];
+    /// <summary>Frames after the scream, from when its face has come close until nobody looks any more.</summary>
+    static readonly int[] looks = [15, 33, 51, 69, 87];
 
     const int InEachPlace = 66;
 
@@ -44,13 +43,15 @@ sealed class LastSights : Room
     static string Hides(FaceToFace face)
     {
         string flaw = null;
-        for (int frame = 1; frame <= looks[^1]; frame++)
+        // by then it has begun
+        GameLoop.Frame(1 / 60f);
+        for (int frame = 2 - (int)(face.Silence * 60); frame <= looks[^1]; frame++)
         {
             GameLoop.Frame(1 / 60f);
             // what comes last needn't be its whole face: see LastLook
-            if (looks.Contains(frame) && frame <= Scream + (face.Kill.Then?.At ?? float.MaxValue) * 60
+            if (looks.Contains(frame) && frame <= (face.Kill.Then?.At ?? float.MaxValue) * 60
                 && Sight.Of(face, Camera.Main) is not { Inside: > .99f, Free: > .9f, Lit: true } and var seen)
-                flaw ??= $"after {frame} frames {seen}";
+                flaw ??= $"{frame} frames after the scream {seen}";
         }
         return flaw;
     }

@@ -8,7 +8,7 @@ public sealed record Rhythm
 {
     /// <summary>Seconds from the touch to the scream, in which nothing is heard; its movement goes on for only so many of them.</summary>
     public const float Silence = .78f, Hush = .3f;
-    /// <summary>The silence for whoever has run into it: he had it before his eyes.</summary>
+    /// <summary>The silence for whoever has it before his eyes.</summary>
     public const float Gasp = .24f;
     /// <summary>Seconds after the scream for which anybody looks.</summary>
     public const float Seen = 1.5f;

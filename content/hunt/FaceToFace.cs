@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// The picture is cut to, so nobody sees the killer take the place where there is room for it. A locker, a hedge or
 /// a corner are no place to show a face, but there is always one a step away.
 /// </remarks>
-public class FaceToFace : Behaviour
+public partial class FaceToFace : Behaviour
 {
     /// <summary>Metres to both sides of the face that stay free, at best; even a narrow gap shows it.</summary>
     static readonly float[] margins = [.34f, .24f, .15f];
@@ -60,12 +60,6 @@ public class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
-    /// <summary>How many times as far away as at the scream it is for whoever has run into it, at most: he had it before his eyes.</summary>
-    const float AtHand = 1.25f;
-
-    /// <summary>The share of its first movement, in which it may not be there yet, that he doesn't see either.</summary>
-    const float HasCome = .85f;
-
     /// <summary>The share of all light that is left while it comes unseen.</summary>
     const float Blind = .004f;
 
@@ -92,18 +86,22 @@ public class FaceToFace : Behaviour
 
     /// <summary>The one that is shown now.</summary>
     public Face Face => Kill?.Then is { } then && goesOn && Time.Now - began > then.At + then.Takes ? then.Face : First;
-    Face First => Kill?.Shows ?? creature.Face;
+    Face First => touch != null && Kill.Shows is { } shows ? Closer(shows) : Kill?.Shows ?? creature.Face;
+
+    /// <summary>Seconds from the touch to the scream.</summary>
+    public float Silence { get; private set; }
 
     readonly List<Renderer> inTheWay = [], leftOut = [];
     SceneObject skin;
     /// <summary>Null for one that is built like a human.</summary>
     Guise guise;
+    Stirs stirs;
     Vector3 stand, ahead, elsewhere, screamsAt, litFrom;
     Quaternion turn;
     bool goesOn;
-    float began, room, side = 1, tilt, pace = 1, bright, silence, begins, comesFrom;
+    float began, room, side = 1, tilt, pace = 1, bright, begins;
 
-    float Distance => DistanceTo(First) * Kill.Away;
+    float Distance => DistanceTo(Kill.Shows ?? creature.Face) * Kill.Away;
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(First.Bone);
 
     float DistanceTo(Face face) => face.Height * Nearness * MathF.Tan(30 * Maths.Radians) / MathF.Tan(Kill.View / 2 * Maths.Radians);
@@ -124,21 +122,26 @@ public class FaceToFace : Behaviour
         animator.Transform.SetPose(stand, turn);
         guise?.Stay();
         float passed = Time.Now - began;
-        if (passed < 0) Play(float.Lerp(comesFrom, 1, 1 + passed / silence) * Rhythm.Hush);
+        if (passed < (touch == null ? 0 : Lunge)) Play(ClipAt(passed));
+        stirs?.Show(passed + Rhythm.Silence);
         Cock(passed, ahead);
         float comes = Maths.SmoothStep(passed / Lunge), jolted = Kill.Jolt.Done(passed);
-        lamp.Intensity = Kill.Flares ? bright * comes : bright;
-        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), comes);
-        float turned = Kill.Over + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning) + Kill.Jolt.Over * side * jolted,
+        eye.Exposure = DarkAt(passed);
+        lamp.Intensity = (Kill.Flares ? bright * comes : bright) * Kill.Dark / eye.Exposure;
+        var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), touch == null ? comes : 1);
+        float turned = OverAt(passed) + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning) + JoltsOver * side * jolted,
             far = FarAt(passed, room);
         middle += Free(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0));
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
+        if (touch != null) far = MathF.Max(far, MathF.Min(room, WholeFrom(middle, LooksWith(turned, 0))));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
-        Transform.SetPose(middle + ahead * far,
-            Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * (1 - comes) + Kill.Aside));
+        Transform.SetPose(middle + ahead * far, LooksWith(turned, 1 - comes));
         if (passed >= 0) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
     }
+
+    Quaternion LooksWith(float turned, float aside) =>
+        Quaternion.Look(-ahead, Vector3.UnitY) * Quaternion.About(Vector3.UnitZ, turned) * Quaternion.Euler(elsewhere * aside + Kill.Aside);
 
     float NearAt(float passed) => creature.Rhythm.Near(passed * pace);
 
@@ -150,7 +153,8 @@ public class FaceToFace : Behaviour
         float jolted = Kill.Jolt.Done(passed), aslant = MathF.Abs(tilt) + Aslant * jolted,
             far = float.Lerp(MathF.Min(Distance * (1 + (begins - 1) * Math.Clamp(1 - passed / Lunge, 0, 1)), room),
                 MathF.Min(room, Distance * (Kill.Ends + aslant * Wider)), NearAt(passed));
-        return MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * Maths.SmoothStep(passed / Lunge) * (1 - jolted)));
+        far = MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * (touch == null ? Maths.SmoothStep(passed / Lunge) : 1) * (1 - jolted)));
+        return touch == null ? far : NoFartherThanBefore(far, passed);
     }
 
     /// <summary>How many times as much as usual has to be seen from as near as this, as under a low ceiling, for the whole face to be in the picture.</summary>
@@ -210,7 +214,7 @@ public class FaceToFace : Behaviour
     {
         float gone = (passed - then.At) / then.Takes, comes = then.Unseen ? 1 : Maths.SmoothStep(gone);
         middle = Vector3.Lerp(middle, PlaceOf(then.Face), comes);
-        far = float.Lerp(far, MathF.Min(room, DistanceTo(then.Face)), comes);
+        far = float.Lerp(far, MathF.Min(touch == null ? room : far, DistanceTo(then.Face)), comes);
         turned += then.Over * side * comes;
         eye.Exposure = then.Unseen && gone < 1 ? Blind : Kill.Dark;
         if (then.Light is { } light) lamp.Color = light;
@@ -220,10 +224,11 @@ public class FaceToFace : Behaviour
     void Begin()
     {
         var mind = animator.Get<Mind>();
-        bool isAtHand = mind is { IsRunInto: true };
-        silence = isAtHand ? Rhythm.Gasp : Rhythm.Silence;
-        began = Time.Now + silence;
-        animator.Get<HunterVoice>().Scream(silence);
+        var caught = Catching.Of(animator.Transform);
+        touch = caught.HasFlag(Catch.Hidden) ? null : Touch.Of(animator.SceneObject, creature, mind?.State<Seizes>() is { WasLate: true });
+        Silence = touch != null ? Rhythm.Gasp : Rhythm.Silence;
+        began = Time.Now + Silence;
+        animator.Get<HunterVoice>().Scream(Silence);
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;
         if (skin != null) skin.Layer = 0;
@@ -234,11 +239,9 @@ public class FaceToFace : Behaviour
         // no blow that it was about to strike comes before its face
         animator.Play("Nothing", animator.LayerIndex("Meanwhile"));
         (animator.Root.LocalPosition, animator.Root.LocalRotation) = (default, Quaternion.Identity);
-        var caught = Catching.Of(animator.Transform);
         Kill ??= Array.Find(creature.Kills, kill => kill.Where == Catch.Anywhere || (kill.Where & caught) != 0);
-        (begins, comesFrom) = isAtHand ? (MathF.Min(Kill.Begins, AtHand), HasCome) : (Kill.Begins, 0);
-        // whoever was held until he had turned round looks at it already
-        elsewhere = isAtHand || mind?.State<Seizes>() is { WasLate: true } ? default : Kill.Looks;
+        begins = touch != null ? 1 : Kill.Begins;
+        elsewhere = Kill.Looks;
         (lamp.Color, lamp.Transform.LocalPosition) = Kill.Where.HasFlag(Catch.Hidden) ? cold : Kill.Where == Catch.Anywhere ? warm : red;
         if (Kill.Light is { } light) lamp.Color = light;
         if (Kill.LitFrom is { } from) lamp.Transform.LocalPosition = from;
@@ -249,12 +252,13 @@ public class FaceToFace : Behaviour
         (eye.FieldOfView, eye.Exposure) = (Kill.View, Kill.Dark);
         side = Chance.Range(0, 2) * 2 - 1;
         elsewhere *= new Vector3(1, side, side);
+        if (touch is { } seen) elsewhere = seen.Off;
         tilt = Chance.Range(tilts) * (Chance.Range(0, 2) * 2 - 1);
         pace = Chance.Range(paces);
         gap.Active = Kill.Where.HasFlag(Catch.Hidden) && caught.HasFlag(Catch.Hidden);
         // as wide as the face behind it
         gap.Transform.LocalScale = new(MathF.Max(1, MathF.Tan(Kill.View / 2 * Maths.Radians) / (Kill.Ends * GapFits)), 1, 1);
-        guise = animator.Get<Guise>();
+        (guise, stirs) = (animator.Get<Guise>(), animator.Get<Stirs>());
         guise?.Show(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position ?? default, Kill);
         guise?.SetLayer(0);
         // there has to be room for the face that screams, wherever it comes from
@@ -265,7 +269,7 @@ public class FaceToFace : Behaviour
         eye.FieldOfView = 2 * MathF.Atan(MathF.Tan(Kill.View / 2 * Maths.Radians) * Widened(room)) / Maths.Radians;
         ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
-        Play(comesFrom * Rhythm.Hush);
+        Play(ClipAt(-Silence));
     }
 
     /// <summary>Whether nothing hangs or stands between the eyes and what comes before them last.</summary>
@@ -298,7 +302,7 @@ public class FaceToFace : Behaviour
     {
         Kill = null;
         goesOn = false;
-        animator.Get<Mind>()?.IsRunInto = false;
+        touch = null;
         gap.Active = air.SceneObject.Active = false;
         animator.Get<HunterVoice>().Relent();
         foreach (var thing in leftOut) thing.HiddenFrom = null;

@@ -19,6 +19,9 @@ public class Bulk : Behaviour
     /// <summary>How much of a face is around its middle, and the metres of a large one that count.</summary>
     const float Round = .42f, Widest = 1;
 
+    /// <summary>Whoever runs straight into a large one is caught while he can see it whole: how many times its height that is, and metres at most.</summary>
+    const float Whole = 1.3f, Farthest = 1.4f;
+
     /// <summary>Metres by which one of them stands higher so that they pass, and at which a body is over his head.</summary>
     const float Over = 1.4f, Overhead = 1.9f;
 
@@ -49,7 +52,9 @@ public class Bulk : Behaviour
         LetThrough(him, IsOverhead && SceneObject.Tag != Passers.Hunter
             || guise is { bodies.Count: > 1 }
                 && (mind.Now is Scatters || mind.State<Scatters>()?.IsCharged == true || mind.GoesOff || !mind.IsSentOut));
-        if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him) is not { } met) return;
+        // one that only stands there in a blackout has gone a moment later
+        bool runsInto = mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && mind.Blackout is not { IsOn: true } && RunsInto(him);
+        if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him, runsInto) is not { } met) return;
 
         if (Reaches(him))
         {
@@ -61,12 +66,10 @@ public class Bulk : Behaviour
         // whoever only stands there isn't touched, nor made to move
         if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
 
-        // one that only stands there in a blackout has gone a moment later
-        if (mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && mind.Blackout is not { IsOn: true } && RunsInto(him))
+        if (runsInto)
         {
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
-            mind.IsRunInto = him.isPlayerDead();
-            if (mind.IsRunInto) return;
+            if (him.isPlayerDead()) return;
 
             // whoever has just been given another chance only gets no farther
         }
@@ -98,7 +101,7 @@ public class Bulk : Behaviour
     }
 
     /// <returns>The part of it that he is upon most, and by how many metres too near.</returns>
-    (Vector3 There, float Deep)? Met(playerController him)
+    (Vector3 There, float Deep)? Met(playerController him, bool runsInto)
     {
         var feet = him.Transform.Position;
         if (MathF.Abs(feet.Y - Transform.Position.Y) > Over || bearing?.LetsPass(him) == true) return null;
@@ -116,7 +119,8 @@ public class Bulk : Behaviour
         float free = mind.IsSentOut ? Free : Aloof;
         var face = mind.creature.Face;
         var middle = Guise.FaceOf(SceneObject, face);
-        Try(middle, Vector3.Distance(eyes, middle), free + MathF.Min(face.Height, Widest) * Round);
+        float round = free + MathF.Min(face.Height, Widest) * Round;
+        Try(middle, Vector3.Distance(eyes, middle), runsInto ? MathF.Max(round, MathF.Min(face.Height * Whole, Farthest)) : round);
         foreach (var (bone, tip) in parts)
         {
             Vector3 from = bone.Position, along = bone.ToWorldPoint(tip) - from;

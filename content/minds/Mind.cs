@@ -79,9 +79,6 @@ public partial class Mind : Behaviour
     /// <summary>How many times as fast it goes as it did at first.</summary>
     public float Haste { get; set; } = 1;
 
-    /// <summary>Whoever it kills has walked into its arms.</summary>
-    public bool IsRunInto { get; set; }
-
     public T State<T>() where T : MindState => Array.Find(states, static state => state is T) as T;
 
     /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>

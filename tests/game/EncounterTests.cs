@@ -257,7 +257,6 @@ public class EncounterTests : HuntToTheEnd
         }
         var ahead = player.playerCameraTransform.Forward.WithY(0).Normalized;
         hunter.Get<AINavMesh>().placeAIOnNewPosition(here + ahead * 2);
-        // a face comes from as near as that only for whoever is caught by it
         player.Get<health>().setInvincibleStateDuration(.6f);
         Devices.Press(KeyCode.W);
         float nearest = 10;
@@ -266,10 +265,11 @@ public class EncounterTests : HuntToTheEnd
             player.playerCameraTransform.Rotation = Quaternion.Look((hunter.Transform.Position - player.Transform.Position).WithY(0));
             GameLoop.Frame(1 / 60f);
             nearest = MathF.Min(nearest, Vector3.Distance(hunter.Transform.Position, player.Transform.Position));
-            Assert.Equal(player.isPlayerDead(), hunter.Get<Mind>().IsRunInto);
         }
         Assert.Equal(hunts, player.isPlayerDead());
         Assert.True(nearest > .5f, $"only {nearest} m");
+        // he had its face before his eyes, and it doesn't keep him waiting
+        if (hunts) Assert.Equal(Rhythm.Gasp, hunter.Transform.Parent.SceneObject.GetBelow<FaceToFace>().Silence);
     }
 
     [Fact]

@@ -38,8 +38,9 @@ public class JumpScareTests : SceneTest
             Loudness();
             float before = Loudness();
             Assert.True(before < .01f, $"{creature.Name} is heard at {before} before it screams");
-            Run(.9f);
-            var seen = Sight.Of(killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>(), Camera.Main);
+            var shown = killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>();
+            Run(shown.Silence + .12f);
+            var seen = Sight.Of(shown, Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
             Assert.Equal(killer.Transform.Root, Camera.Main.Transform.Root);
 
@@ -77,8 +78,10 @@ public class JumpScareTests : SceneTest
             Add(killer);
             RunFrame();
             scare.DoJumpscare(who, killer);
-            Run(Rhythm.Silence + .4f);
-            var seen = Sight.Of(killer.GetBelow<FaceToFace>(), Camera.Main);
+            RunFrame();
+            var shown = killer.GetBelow<FaceToFace>();
+            Run(shown.Silence + .4f);
+            var seen = Sight.Of(shown, Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name}: {seen}");
             Assert.DoesNotContain(walls, static wall => wall.HiddenFrom == null);
             scare.ResetCamera();
@@ -87,6 +90,36 @@ public class JumpScareTests : SceneTest
             killer.Destroy();
         }
     }
+
+    [Fact]
+    public void The_face_that_somebody_looks_at_only_gets_larger_from_the_touch_to_the_scream()
+    {
+        Deaths hall = new(Waterworks.Map);
+        float before = 0;
+        List<string> smaller = [];
+        hall.Watches = killer => before = SizeOf(killer);
+        for (int i = 0; i < Bestiary.Monsters.Length; i++)
+        {
+            if (hall.Die(hall.Middle, Bestiary.Monsters[i], i) is not { } killer) continue;
+
+            float least = SizeOf(killer);
+            for (int frame = 0; frame < (Rhythm.Gasp + .2f) * 60; frame++)
+            {
+                RunFrame();
+                least = MathF.Min(least, SizeOf(killer));
+            }
+            // one that was larger than the picture is to be seen whole
+            if (least < MathF.Min(before, Fills) * .9f || SizeOf(killer) < MathF.Min(before * 1.1f, Fills))
+                smaller.Add($"{Bestiary.Monsters[i].Name}: {before:0.00} before, then {least:0.00}, at last {SizeOf(killer):0.00}");
+        }
+        Assert.Empty(smaller);
+    }
+
+    /// <summary>The share of a picture's height that a face takes at least which fills it and is still seen whole.</summary>
+    const float Fills = .54f;
+
+    static float SizeOf(playerController killer) =>
+        Sight.SizeOf(Guise.Seen(killer.SceneObject), killer.Transform.Parent.SceneObject.GetBelow<FaceToFace>().Face, Camera.Main);
 
     [Fact]
     public void A_face_that_has_been_known_for_a_moment_moves_before_the_last_thing_comes()
@@ -98,8 +131,8 @@ public class JumpScareTests : SceneTest
             foreach (var kill in creature.Kills)
             {
                 FaceToFace shown = null;
-                RunUntil(() => (shown = Scenes.FindAll<FaceToFace>().Find(face => face.Kill == kill && face.eye.Enabled)) != null, 1);
-                Run(Rhythm.Silence + .42f);
+                RunUntil(() => (shown = Scenes.FindAll<FaceToFace>().Find(face => face.Kill == kill && face.Silence > 0)) != null, 2);
+                Run(shown.Silence + .42f);
                 var before = Edges(shown);
                 Run(.32f);
                 float moved = before.Zip(Edges(shown), Vector3.Distance).Max() / Vector3.Distance(before[0], before[1]);

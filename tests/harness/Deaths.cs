@@ -11,6 +11,9 @@ sealed class Deaths
     /// <summary>Against walls and in corners, on stairs, in doors and before lockers; the same ones each time.</summary>
     public List<Vector3> Spots { get; } = [];
 
+    /// <summary>Where nothing is near.</summary>
+    public Vector3 Middle { get; private set; }
+
     public Deaths(Map map)
     {
         Scenes.BuildList.Add(new("Deaths", () => Build(map)));
@@ -43,6 +46,7 @@ sealed class Deaths
         }
 
         var ground = Scenes.Find<AIWayPointPatrol>().patrolList[0].wayPoints.Select(p => p.Position).ToList();
+        Middle = ground.MaxBy(static p => NavMesh.NearestEdge(p, NavMesh.AllAreas, out var edge) ? Vector3.Distance(edge.Position, p) : 0);
         var walls = ground.ConvertAll(p => NavMesh.NearestEdge(p, NavMesh.AllAreas, out var edge) ? edge.Position : p);
         var corners = walls.Select(p => Enumerable.Range(0, 12).Select(way => p + Quaternion.About(Vector3.UnitY, way * 30) * Vector3.UnitZ * .7f)
             .Select(near => NavMesh.Sample(near, 1, NavMesh.AllAreas, out var hit) ? hit.Position : p).MaxBy(Enclosed)).Where(p => Enclosed(p) >= 4);
@@ -61,6 +65,9 @@ sealed class Deaths
     static int Enclosed(Vector3 place) =>
         Enumerable.Range(0, 8).Count(way => Physics.Ray(place + Vector3.UnitY * 1.4f, Quaternion.About(Vector3.UnitY, way * 45) * Vector3.UnitZ, .8f,
             GameLayers.Ground, triggers: false));
+
+    /// <summary>What is looked at before each frame until he dies, and with whom; then he keeps his eyes on it.</summary>
+    public Action<playerController> Watches { get; set; }
 
     /// <summary>One more death; the killer stays as it is until the next.</summary>
     /// <returns>The killer, or null where nobody comes near enough.</returns>
@@ -85,9 +92,19 @@ sealed class Deaths
             refuge?.LeftAt = Time.Now;
             // wherever it would rather run
             if (i > 60) killer.Transform.Position = Vector3.Lerp(killer.Transform.Position, victim.Transform.Position, .05f);
+            if (Watches != null) LookAt(killer);
             GameLoop.Frame(Frame);
         }
         return victim.isDead ? killer : null;
+    }
+
+    void LookAt(playerController killer)
+    {
+        Watches(killer);
+        var view = victim.Get<playerComponentsManager>().mainPlayerCamera;
+        var way = Guise.FaceOf(killer.SceneObject, killer.Get<Mind>().creature.Face) - view.mainCamera.Transform.Position;
+        float turn = Vector3.SignedAngle(view.playerCameraTransform.Forward.WithY(0), way.WithY(0), Vector3.Up);
+        view.setLookAngleValue(new(turn, -MathF.Atan2(way.Y, way.WithY(0).Length()) / Maths.Radians));
     }
 
     SceneObject hunter;

@@ -43,6 +43,13 @@ static class Sight
         return (inside / (float)face.Length, hidden.Count(h => !h) / (float)face.Length, lit);
     }
 
+    /// <summary>How high a face is in the picture, as a share of that.</summary>
+    public static float SizeOf(Animator body, Face face, Camera eye)
+    {
+        float far = Vector3.Distance(body.GetBone(face.Bone).ToWorldPoint(face.Middle), eye.Transform.Position);
+        return face.Height / (far * 2 * MathF.Tan(eye.FieldOfView / 2 * Maths.Radians));
+    }
+
     static Mesh LevelOf(SkinnedMeshRenderer body) => body.Meshes[Math.Min(Level, body.Meshes.Length - 1)];
 
     /// <summary>Its foremost corners.</summary>

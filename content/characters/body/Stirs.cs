@@ -9,8 +9,6 @@ public class Stirs : Behaviour
     Transform[] bones;
     Transform carrier;
     Body body;
-    /// <summary>Seconds for which it has had somebody.</summary>
-    float caught;
 
     protected override void OnStart()
     {
@@ -23,9 +21,21 @@ public class Stirs : Behaviour
 
     protected override void OnAfterFrame()
     {
-        caught = body.IsKinematic ? caught + Time.FrameTime : 0;
+        if (body.IsKinematic) return;
+
+        for (int i = 0; i < parts.Length; i++) Put(i, parts[i].Move(carrier, Time.FrameTime));
+    }
+
+    /// <summary>So many seconds after it has caught somebody, and over what its clip has just done.</summary>
+    public void Show(float passed)
+    {
         for (int i = 0; i < parts.Length; i++)
-            if ((body.IsKinematic ? parts[i].Show(caught) : parts[i].Move(carrier, Time.FrameTime)) is var (shift, turn))
-                bones[i].SetLocalPose(parts[i].Joint + shift + Vector3.Transform(creature.Skeleton.Offset(parts[i].Bone) - parts[i].Joint, turn), turn);
+            if (parts[i].Show(passed) is { } shown) Put(i, shown);
+    }
+
+    void Put(int part, (Vector3 Shift, Quaternion Turn) to)
+    {
+        var (joint, bone) = (parts[part].Joint, creature.Skeleton.Offset(parts[part].Bone));
+        bones[part].SetLocalPose(joint + to.Shift + Vector3.Transform(bone - joint, to.Turn), to.Turn);
     }
 }
