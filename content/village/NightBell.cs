@@ -6,8 +6,8 @@ public class NightBell : Behaviour
     /// <summary>Seconds until whoever rang leaves, and from when on it gets dark around him.</summary>
     const float Rings = 2.2f, Darkens = 1;
 
-    /// <summary>Degrees of its first swing, swings in a second, and how soon they die away.</summary>
-    const float Swings = 34, Often = 1.1f, Calms = .35f;
+    /// <summary>Degrees of its first swing, and how soon they die away; and swings in a second: it hangs straight again at the end.</summary>
+    const float Swings = 34, Calms = .35f, Often = 2.5f / Rings;
 
     /// <summary>Metres from the ground to the axle on which it hangs.</summary>
     const float High = 2.55f;
@@ -21,6 +21,8 @@ public class NightBell : Behaviour
     public setMissionSubObjectiveStateRemotelySystem rung;
 
     SceneObject ringer, hung;
+    Atmosphere air;
+    float bright;
     bool rings;
 
     /// <param name="errand">By its number in the village.</param>
@@ -56,8 +58,9 @@ public class NightBell : Behaviour
 
     void Swing()
     {
-        var (still, air) = (hung.Transform.LocalRotation, Scenes.Find<Atmosphere>());
-        float bright = air.Exposure;
+        var still = hung.Transform.LocalRotation;
+        air = Scenes.Find<Atmosphere>();
+        bright = air.Exposure;
         Tween.Run(this, 0, Rings, Rings, age =>
         {
             float swing = Swings * MathF.Sin(age * Often * MathF.Tau) * MathF.Exp(-age * Calms);
@@ -70,11 +73,16 @@ public class NightBell : Behaviour
     {
         var saves = who.Get<playerComponentsManager>().mainSaveGameSystem;
         rings = false;
+        // whoever doesn't get away has his light back
+        air.Exposure = bright;
         if (who.Get<playerController>().isDead) return;
 
         rung.addSubObjectiveCompleteRemotely();
         Newcomer.EmptyBag(who);
         saves.saveGameWhenReturningHomeMenu();
-        if (saves.Newest() is { } kept) MainMenu.StayOut(kept.saveNumber);
+        if (saves.Newest() is not { } kept) return;
+
+        air.Exposure = 0;
+        MainMenu.StayOut(kept.saveNumber);
     }
 }
