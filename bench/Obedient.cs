@@ -12,6 +12,9 @@ sealed partial class Obedient : Fugitive
     Mind Hunter => SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
     string Its => Hunter.creature.Name;
 
+    /// <summary>From where on he sees that her lamp shines on him.</summary>
+    const float Lit = .3f;
+
     /// <summary>It looks for him elsewhere, as anybody sees.</summary>
     bool IsRidOfIt => Hunter.Now is Misses;
 
@@ -40,7 +43,7 @@ sealed partial class Obedient : Fugitive
             case "Gaggle": Charge(); break;
             case "Heel": GoElsewhere(here, Detour, Behind); break;
             case "Tallow": LookAway(here); break;
-            case "Mrs Watt": StepOut(here, 34); break;
+            case "Mrs Watt": if (Hunter.See(player.SceneObject).Light > Lit) StepOut(here, 34); break;
             case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
         }
     }
@@ -69,7 +72,7 @@ sealed partial class Obedient : Fugitive
         "Hold Still" => TurnsHisBack(),
         "The Upright" or "The Porter" => StepsAside(),
         "The Damp" => KeepsOff(),
-        "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < .3f && LooksAtIt(),
+        "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < Lit && LooksAtIt(),
         "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
         "Brolly" => LetsItGrope(),
         "Heel" => RunsInRing(),
