@@ -51,12 +51,13 @@ public class GazetteerTests : SceneTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_place_to_hide_can_be_seen_from_the_start(string name)
+    public void Every_place_to_hide_is_entered_from_the_floor_and_one_can_be_seen_from_the_start(string name)
     {
         const float far = 16;
         Open(name);
         var eyes = Start() + new Vector3(0, Eyes, 0);
         var places = Scenes.FindAll<Hidden>().Select(place => place.Before).OrderBy(place => Vector3.Distance(place, eyes)).ToList();
+        Assert.DoesNotContain(places, static place => !NavMesh.Sample(place, .5f, NavMesh.AllAreas, out _));
         Assert.True(places.Exists(place => Vector3.Distance(place, eyes) < far && !Physics.Line(eyes, place + new Vector3(0, 1, 0), GameLayers.Ground)),
             $"from {eyes:0} the nearest are {string.Join(", ", places.Take(5).Select(p => $"{p:0}"))}");
     }

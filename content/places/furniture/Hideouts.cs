@@ -62,10 +62,10 @@ public static class Hideouts
     /// <summary>Hangs wherever somebody has hidden before, and can be seen from the other end of a room.</summary>
     public static Site Ribbon(this Site at, Vector3 knot)
     {
-        at = at.At(knot);
-        at.Ball(Silk, default, new(.05f, .04f, .03f), 6);
+        var here = at.At(knot);
+        here.Ball(Silk, default, new(.05f, .04f, .03f), 6);
         foreach (int side in (int[])[-1, 1])
-            at.Turned(roll: side * at.Luck(7, 16, side + 1)).Box(Silk, new(0, -.13f, .004f * side), new(.034f, .26f, .003f))
+            here.Turned(roll: side * at.Luck(7, 16, side + 1)).Box(Silk, new(0, -.13f, .004f * side), new(.034f, .26f, .003f))
                 .At(0, .01f, 0).Turned(roll: side * 52).Box(Silk, new(0, .04f, 0), new(.03f, .08f, .012f));
         return at;
     }
@@ -229,6 +229,9 @@ public class Hidden : Behaviour
         Get<SoundSource>().PlayOnce(Hinges.Opens, .5f);
         witnesses.Clear();
     }
+
+    /// <returns>Whether it saw him get in; it looks first then, and doesn't reach in at once.</returns>
+    public bool Hesitates(findObjectivesSystem witness) => witnesses.Remove(witness);
 
     /// <summary>Somebody opens it, and whoever is in there has nowhere to go.</summary>
     public void LookInto(SceneObject hunter)
