@@ -167,11 +167,36 @@ sealed partial class Obedient
         since = Time.Now;
         if (IsBefore(Hunter.Temper.Sight)) seenAt = Time.Now;
         // not one to which it would be first
-        if (Hunter.Distance > close && Time.Now > seenAt + (Hunter.Chases ? follows : forgets)) GoInto(here, refuge => IsNew(refuge)
-            && Vector3.Distance(refuge.Transform.Position, here) < Vector3.Distance(refuge.Transform.Position, Hunter.Transform.Position), knows);
+        if (Hunter.Distance > close && Time.Now > seenAt + (Hunter.Chases ? follows : forgets)) GoInto(here,
+            refuge => Vector3.Distance(refuge.Transform.Position, here) < Vector3.Distance(refuge.Transform.Position, Hunter.Transform.Position), knows);
     }
 
-    bool IsNew(hideCharacterFixedPlaceSystem refuge) => Its != "The Subtenant" || !left.Contains(refuge.SceneObject);
+    bool IsNew(hideCharacterFixedPlaceSystem refuge) => !left.Contains(refuge.SceneObject);
+
+    /// <summary>Before its eyes, too, if he is there well before it: it only looks in.</summary>
+    void HideWhereHeNeverWas(Vector3 here)
+    {
+        const float ahead = 3, clear = 2.5f, keeps = 6;
+        if (Hunter.Prey == null || !player.isCharacterVisibleToAI()) return;
+
+        since = Time.Now;
+        var there = Hunter.Transform.Position;
+        float least = 60;
+        hideCharacterFixedPlaceSystem best = null;
+        foreach (var refuge in refuges.Where(IsNew))
+        {
+            var before = Before(refuge.Transform);
+            if (!NavMesh.FindPath(here, before, NavMesh.AllAreas, theWay) || theWay.DistanceTo(there) < clear) continue;
+
+            float far = theWay.Length, counts = refuge.SceneObject == place ? far - keeps : far;
+            if (counts >= least || NavMesh.FindPath(there, before, NavMesh.AllAreas, theWay) && theWay.Length < far + ahead) continue;
+
+            (best, least) = (refuge, counts);
+        }
+        if (best != null) GoInto(here, refuge => refuge == best, float.PositiveInfinity);
+    }
+
+    static Vector3 Before(Transform refuge) => (refuge.Position + refuge.Forward * .7f).WithY(refuge.Position.Y - Usable.High);
 
     /// <summary>With his hands off the door, until it is time to be elsewhere: best while it is far away.</summary>
     bool StaysHidden()
@@ -180,6 +205,8 @@ sealed partial class Obedient
         if (player.isCharacterVisibleToAI()) return false;
 
         Hold(KeyCode.E, false);
+        // the chain in there
+        if (Hunter.Now is MovesIn) Use(place);
         if (Time.Now > since + soon && Hunter.Distance > (Time.Now > since + Stays ? close : gone)) Use(place);
         return Stands();
     }
@@ -190,7 +217,7 @@ sealed partial class Obedient
             .MinBy(refuge => Vector3.Distance(refuge.Transform.Position, here))?.Transform;
         if (nearest is null) return;
 
-        var before = (nearest.Position + nearest.Forward * .7f).WithY(nearest.Position.Y - Usable.High);
+        var before = Before(nearest);
         if (Vector3.Distance(before, here) > within) return;
 
         (goal, runs) = (before, true);

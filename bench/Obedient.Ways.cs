@@ -17,14 +17,12 @@ sealed partial class Obedient
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Heel"
-                or "The Subtenant")
+        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "The Subtenant")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
         return Its switch
         {
             "Hither and Yon" => safety + DoorsOnTheWay() * Worth,
-            "Heel" => safety + (CrossesHisWay() ? Worth * 4 : 0),
             "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
             "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),
             _ => safety,
@@ -94,30 +92,23 @@ sealed partial class Obedient
         return passed;
     }
 
-    /// <summary>Where he went so long ago that there is a detour to be smelt.</summary>
-    bool CrossesHisWay()
-    {
-        const int old = 25;
-        const float step = 2, within = 1;
-        var trail = Scent.Of(player.SceneObject);
-        for (float at = step; at < theWay.Length; at += step)
-            if (trail.Find(theWay.At(at), within) is { } mark && mark < trail.Newest - old) return true;
-        return false;
-    }
-
     /// <summary>Where he still has to go for it, the next first.</summary>
     readonly Queue<Vector3> ring = [];
-    float ringAgain;
+    /// <summary>Where he has run in one, when, and how often he had been lost before.</summary>
+    (Vector3 Place, float Since, int Lost) crossing = (default, float.NegativeInfinity, 0);
 
-    /// <summary>Before each place where he means to rest: there it is to lose him.</summary>
+    /// <summary>His way to here leads through a ring.</summary>
+    bool IsBehindRing => Time.Now < crossing.Since + 60 && crossing.Lost == Hunter.TimesFooled && Vector3.Distance(crossing.Place, player.Transform.Position) < 40;
+
+    /// <summary>Before he comes to where he means to rest, or there: it is to lose him.</summary>
     bool RunsInRing()
     {
-        const float wide = 2.2f, near = 14, least = 9, most = 18, again = 6, arrived = .7f;
+        const float wide = 2.2f, near = 14, soon = 18, arrived = .7f;
         const int corners = 8;
         var here = player.Transform.Position;
         if (ring.Count == 0)
         {
-            if (Time.Now < ringAgain || !runs || way.Length is < least or > most || Hunter.Prey == null || Hunter.Distance < near) return false;
+            if (IsBehindRing || runs && way.Length > soon || Hunter.Prey == null || Hunter.Distance < near) return false;
 
             for (int side = 0; side < 360 && ring.Count == 0; side += 45)
             {
@@ -131,8 +122,8 @@ sealed partial class Obedient
         while (ring.Count > 0 && Vector3.Distance(ring.Peek().WithY(here.Y), here) < arrived) ring.Dequeue();
         if (ring.Count == 0 || Hunter.Chases)
         {
+            if (ring.Count == 0) crossing = (here, Time.Now, Hunter.TimesFooled);
             ring.Clear();
-            ringAgain = Time.Now + again;
             return false;
         }
 
@@ -140,6 +131,28 @@ sealed partial class Obedient
         Hold(KeyCode.LeftShift, true);
         player.playerInput.overrideInputValues(0, TurnTo(ring.Peek() - here) < 70 ? 1 : .2f, true);
         return true;
+    }
+
+    /// <summary>Metres from where he has run in a ring at which he is out of the way.</summary>
+    const float OffRing = 5;
+
+    /// <summary>Stands still beyond it while he is looked for in there: it looks up only for who runs.</summary>
+    bool LetsItSniff() => IsBehindRing && Hunter.Now is Tracks && Hunter.IsBlind && Hunter.Distance < Detour
+        && Vector3.Distance(crossing.Place, player.Transform.Position) > OffRing && LooksAtIt();
+
+    /// <summary>As far beyond it as there is room.</summary>
+    void GetOffRing(Vector3 here)
+    {
+        if (!IsBehindRing || runs && way.Length > 1 || Vector3.Distance(crossing.Place, here) > OffRing) return;
+
+        float best = 0;
+        for (int i = 0; i < 16; i++)
+            for (float far = OffRing; far < OffRing * 2; far++)
+            {
+                var place = crossing.Place + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
+                float good = MathF.Min(Vector3.Distance(place, Hunter.Transform.Position), Detour * 2) + far;
+                if (good > best && !NavMesh.Raycast(here, place, NavMesh.AllAreas, out _)) (best, goal, runs) = (good, place, true);
+            }
     }
 
     /// <summary>Metres to somewhere else, and from it on his way there; and the same for one that follows his trail.</summary>

@@ -37,11 +37,15 @@ sealed partial class Obedient : Fugitive
         switch (Its)
         {
             case "The Census": HideFromCount(here); break;
-            case "The Subtenant" or "Pip" or "Inchmeal": HideAnew(here); break;
+            case "The Subtenant": HideWhereHeNeverWas(here); break;
+            case "Pip" or "Inchmeal": HideAnew(here); break;
             case "Mothering": PutOutLamp(); break;
             case "Tuft": GoToStep(here); break;
             case "Gaggle": Charge(); break;
-            case "Heel": GoElsewhere(here, Detour, Behind); break;
+            case "Heel":
+                GoElsewhere(here, Detour, Behind);
+                GetOffRing(here);
+                break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": if (Hunter.See(player.SceneObject).Light > Lit) StepOut(here, 34); break;
             case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
@@ -75,7 +79,7 @@ sealed partial class Obedient : Fugitive
         "Mrs Watt" => IsBefore(14) && Hunter.Distance > 2.5f && Hunter.See(player.SceneObject).Light < Lit && LooksAtIt(),
         "The Subtenant" or "Pip" or "Inchmeal" => StaysHidden(),
         "Brolly" => LetsItGrope(),
-        "Heel" => RunsInRing(),
+        "Heel" => RunsInRing() || LetsItSniff(),
         "Tallow" => TurnsFromHim(),
         _ => false,
     };

@@ -48,9 +48,15 @@ public sealed class LooksInside : MindState
                 && (opens is null || Vector3.DistanceSquared(place.Before, Here) < Vector3.DistanceSquared(opens.Before, Here))) opens = place;
         if (opens is null) return false;
 
+        GoTo(opens);
+        return true;
+    }
+
+    public void GoTo(Hidden place)
+    {
+        opens = place;
         (opens.SearchedAt, listensSince) = (Time.Now, 0);
         errand.GoTo(opens.Before + opens.Transform.Forward * Stops);
-        return true;
     }
 
     /// <summary>Whoever lives in some of them looks into those first.</summary>

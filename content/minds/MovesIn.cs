@@ -1,10 +1,16 @@
 namespace HollowHunt;
 
 /// <summary>Wherever somebody has hidden, it lives from then on: its water stands before the door, and whoever comes back finds it at home.</summary>
+/// <remarks>
+/// Where it doesn't live yet it only looks in, even if it saw him hide: each place helps once. But whoever stays there after that soon has it inside.
+/// </remarks>
 public sealed class MovesIn : MindState
 {
     /// <summary>Seconds from the chain of the plug, which one hears in there, to its face, and for each metre that it comes through the pipes.</summary>
     const float Answers = 2.4f, Pipes = .1f;
+
+    /// <summary>Seconds for which it leaves somebody alone where it has looked in.</summary>
+    const float Spares = 18;
 
     /// <summary>Metres from there to where it stands.</summary>
     const float Before = .6f;
@@ -16,7 +22,9 @@ public sealed class MovesIn : MindState
     readonly HashSet<Hidden> lets = [];
     List<Hidden> places;
     Hidden home;
-    float since;
+    /// <summary>Where it has found him, and let him be.</summary>
+    Hidden known;
+    float since, until;
 
     public override bool IsDue => home != null;
     public override float Pace => Pursuit.OnTheSpot;
@@ -27,6 +35,7 @@ public sealed class MovesIn : MindState
     {
         if (!Temper.MovesIn || !mind.IsHunting) return;
 
+        if (places == null) mind.SparesHidden = LetsBe;
         places ??= Scenes.FindAll<Hidden>();
         foreach (var place in places)
         {
@@ -37,11 +46,31 @@ public sealed class MovesIn : MindState
                 if (place == home) home = null;
                 continue;
             }
-            if (home != null || place.place.currentPlayer != mind.Player?.SceneObject || !lets.Contains(place)) continue;
+            if (home != null || place.place.currentPlayer != mind.Player?.SceneObject) continue;
 
-            (home, since) = (place, Time.Now + mind.Distance * Pipes);
-            place.Get<SoundSource>().PlayOnce(Treads.Plug, 1.6f);
+            if (lets.Contains(place) || place == known && Time.Now > until)
+            {
+                (home, since) = (place, Time.Now + mind.Distance * Pipes);
+                place.Get<SoundSource>().PlayOnce(Treads.Plug, 1.6f);
+            }
+            else if (!mind.IsInEarnest && place.Hesitates(senses)) LookIn(place);
         }
+    }
+
+    void LookIn(Hidden place)
+    {
+        senses.resetAITargets();
+        mind.State<LooksInside>().GoTo(place);
+    }
+
+    /// <summary>Once in each place.</summary>
+    bool LetsBe()
+    {
+        var place = places.Find(place => place != null && place.place.hidingCharacter);
+        if (mind.IsInEarnest || place == known) return false;
+
+        (known, until) = (place, Time.Now + Spares);
+        return true;
     }
 
     static void Leak(Hidden place) => Scenes.Current.Add(new SceneObject("Puddle")

@@ -343,6 +343,28 @@ public class MonsterBodyTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Whoever_hides_before_the_subtenants_eyes_is_looked_at_and_left_alone_until_he_hears_the_chain()
+    {
+        var (hunter, him) = Hunt("The Subtenant", new(-15, 0, 2));
+        var mind = hunter.Get<Mind>();
+        RunUntil(() => mind.State<Stares>() is { IsDazed: false } && mind.IsSentOut, 120);
+        var refuge = Scenes.Find<Hidden>();
+        var before = refuge.Before + refuge.Transform.Forward;
+        him.Transform.Position = before;
+        RunUntil(() =>
+        {
+            hunter.Transform.SetPose(before + refuge.Transform.Forward * 4, Quaternion.Look(-refuge.Transform.Forward));
+            return mind.Senses.isOnSpotted();
+        }, 20);
+        Fugitive.Hide(him);
+        RunUntil(() => mind.Now is LooksInside, 2);
+        RunUntil(() => mind.Now is Misses, 15);
+        Assert.False(him.isPlayerDead());
+        RunUntil(() => mind.Now is MovesIn, 25);
+        RunUntil(him.isPlayerDead, 10);
+    }
+
     [Theory, InlineData(true, true), InlineData(false, false)]
     public void The_downbeat_sees_only_who_moves_on_the_beat(bool onTheBeat, bool seen)
     {
