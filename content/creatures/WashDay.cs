@@ -242,11 +242,11 @@ public static class WashDay
     static (float, Vector3)[] Stays(Vector3 angles) => [(0, angles), (Rhythm.Length, angles)];
 
     /// <summary>Both hands are laid on something.</summary>
-    static LimbTrack[] Hands(string from, float begins, float takes, (float, Vector3)[] place, Vector3 angles) =>
+    static LimbTrack[] Hands(string from, float begins, float takes, (float, Vector3)[] place, Vector3 angles, Vector3 elbow) =>
         [.. ((string[])["Left", "Right"]).Select(name => (name, side: name == "Left" ? new Vector3(1, 1, 1) : new Vector3(-1, 1, 1))).Select(arm =>
             new LimbTrack($"{arm.name} Sleeve", from)
             {
-                Begins = begins + (arm.name == "Left" ? 0 : .06f), Takes = takes, Elbow = new Vector3(-1, .2f, .5f) * arm.side,
+                Begins = begins + (arm.name == "Left" ? 0 : .06f), Takes = takes, Elbow = elbow * arm.side,
                 Place = Array.ConvertAll(place, key => (key.Item1, key.Item2 * arm.side)), Angles = Stays(angles * new Vector3(1, arm.side.X, arm.side.X))
             })];
 
@@ -260,7 +260,8 @@ public static class WashDay
     {
         Tracks = [Tears(.62f), new("Head") { Angles = [(0, new(0, 80, 0)), (.24f, new(0, 80, 0)), (.31f, default), (Rhythm.Length, default)] }],
         Limbs = Hands("Coat", .9f, .12f, [(0, new(-.38f, -.5f, .5f)), (1.2f, new(-.38f, -.53f, .5f)), (1.32f, new(-.35f, -.56f, .46f)),
-            (1.78f, new(-.345f, -.56f, .46f)), (1.9f, new(-.24f, -.57f, .5f)), (Rhythm.Length, new(-.24f, -.57f, .5f))], new(0, 0, 80)),
+            (1.78f, new(-.345f, -.56f, .46f)), (1.9f, new(-.24f, -.57f, .5f)), (Rhythm.Length, new(-.24f, -.57f, .5f))], new(0, 0, 80),
+            new(-1, .2f, .5f)),
     }.On(bones);
 
     /// <summary>On both sides there is wet linen with somebody in it, until there is nothing else.</summary>
@@ -290,7 +291,8 @@ public static class WashDay
             new("Head") { Angles = [(0, new(30, 0, 0)), (.24f, new(30, 0, 0)), (.31f, default), (.75f, default), (1.1f, new(0, 0, 95)), (1.24f, new(0, 0, 180)),
                 (Rhythm.Length, new(0, 0, 186))] },
         ],
-        Limbs = Hands("Head", .42f, .1f, Stays(new(-.19f, -.1f, .1f)), new(0, 40, 0)),
+        // whichever way up the head is, no sleeve comes before it
+        Limbs = Hands("Head", .42f, .1f, Stays(new(-.19f, -.1f, .1f)), new(0, 40, 0), new(-.3f, 0, -1)),
     }.On(bones);
 
     public static readonly Creature Creature = new("Wash Day")

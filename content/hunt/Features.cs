@@ -30,10 +30,11 @@ static class Features
         var mesh = creature.Meshes[Math.Min(Level, creature.Meshes.Length - 1)];
         Vector3 middle = skeleton.Position(bone) + face.Middle, ahead = turned * Vector3.UnitZ;
         Dictionary<(float, float), (Bone Bone, Vector3 Place, float Far)> foremost = [];
+        var carried = Carried(creature, bone);
         for (int i = 0; i < mesh.Positions.Length; i++)
         {
             var on = (Bone)mesh.Skin[i].Bone0;
-            if (on != bone && on != jaw || Vector3.Dot(mesh.Normals[i], ahead) < Ahead) continue;
+            if (on != bone && on != jaw && !carried.Contains(on) || Vector3.Dot(mesh.Normals[i], ahead) < Ahead) continue;
 
             var at = Vector3.Transform(mesh.Positions[i] - middle, Quaternion.Conjugate(turned)) / face.Height;
             if (MathF.Abs(at.X) > .5f || MathF.Abs(at.Y) > .55f || at.Z > .5f) continue;
@@ -42,5 +43,14 @@ static class Features
             if (!foremost.TryGetValue(cell, out var before) || at.Z > before.Far) foremost[cell] = (on, mesh.Positions[i] - skeleton.Position(on), at.Z);
         }
         return [.. foremost.Values.Select(static spot => (spot.Bone, spot.Place))];
+    }
+
+    /// <summary>Two of three heads on one neck hang there in place of eyes; what swings open before a face shows nothing of it.</summary>
+    static Bone[] Carried(Creature creature, Bone bone)
+    {
+        if (creature.Beast != null || creature.Proportions.EyesOn != bone) return [];
+
+        var opens = creature.Stirs?.Invoke().Where(static part => part.Show(0) != null).Select(static part => part.Bone) ?? [];
+        return [.. ((Bone[])[Bone.LeftEye, Bone.RightEye]).Except(opens)];
     }
 }
