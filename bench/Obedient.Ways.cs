@@ -17,12 +17,13 @@ sealed partial class Obedient
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "The Subtenant")
+        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Heel" or "The Subtenant")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
         return Its switch
         {
-            "Hither and Yon" => safety + DoorsOnTheWay() * Worth,
+            "Hither and Yon" => safety + DoorsOnTheWay() * Worth + (IsSoonGone() ? Worth : 0),
+            "Heel" => safety - (WasAt(place) ? Worth * 2 : 0),
             "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
             "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),
             _ => safety,
@@ -92,37 +93,54 @@ sealed partial class Obedient
         return passed;
     }
 
+    /// <summary>Some time ago: that is where he will be looked for.</summary>
+    bool WasAt(Vector3 place)
+    {
+        const int old = 25;
+        const float near = 2.5f;
+        var trail = Scent.Of(player.SceneObject);
+        return trail.Find(place, near) is { } mark && mark < trail.Newest - old;
+    }
+
     /// <summary>Where he still has to go for it, the next first.</summary>
     readonly Queue<Vector3> ring = [];
     /// <summary>Where he has run in one, when, and how often he had been lost before.</summary>
     (Vector3 Place, float Since, int Lost) crossing = (default, float.NegativeInfinity, 0);
 
+    /// <summary>Seconds until which he has to be through, and from which on he tries again.</summary>
+    float ringEnds, ringAgain;
+
     /// <summary>His way to here leads through a ring.</summary>
-    bool IsBehindRing => Time.Now < crossing.Since + 60 && crossing.Lost == Hunter.TimesFooled && Vector3.Distance(crossing.Place, player.Transform.Position) < 40;
+    bool IsBehindRing => Time.Now < crossing.Since + 60 && crossing.Lost == Hunter.TimesFooled
+        && Vector3.Distance(crossing.Place, player.Transform.Position) < 40;
 
     /// <summary>Before he comes to where he means to rest, or there: it is to lose him.</summary>
     bool RunsInRing()
     {
-        const float wide = 2.2f, near = 14, soon = 18, arrived = .7f;
+        const float wide = 2.2f, near = 14, soon = 18, arrived = .7f, lasts = 4, again = 6;
         const int corners = 8;
         var here = player.Transform.Position;
         if (ring.Count == 0)
         {
-            if (IsBehindRing || runs && way.Length > soon || Hunter.Prey == null || Hunter.Distance < near) return false;
+            bool isTime = Time.Now > ringAgain && (!runs || way.Length < soon) && Hunter.Prey != null && Hunter.Distance > near;
+            if (IsBehindRing || !isTime) return false;
 
             for (int side = 0; side < 360 && ring.Count == 0; side += 45)
             {
                 var middle = here + Quaternion.About(Vector3.Up, side) * Vector3.Forward * wide;
                 var round = Enumerable.Range(1, corners + 1).Select(i => middle + Quaternion.About(Vector3.Up, i * 360f / corners) * (here - middle)).ToList();
-                if (round.TrueForAll(place => !NavMesh.Raycast(middle, place, NavMesh.AllAreas, out _))) round.ForEach(ring.Enqueue);
+                if (!WasAt(middle) && round.TrueForAll(place => !NavMesh.Raycast(middle, place, NavMesh.AllAreas, out _))) round.ForEach(ring.Enqueue);
             }
             if (ring.Count == 0) return false;
+
+            ringEnds = Time.Now + lasts;
         }
 
         while (ring.Count > 0 && Vector3.Distance(ring.Peek().WithY(here.Y), here) < arrived) ring.Dequeue();
-        if (ring.Count == 0 || Hunter.Chases)
+        if (ring.Count == 0 || Hunter.Chases || Time.Now > ringEnds)
         {
-            if (ring.Count == 0) crossing = (here, Time.Now, Hunter.TimesFooled);
+            if (ring.Count > 0) ringAgain = Time.Now + again;
+            else crossing = (here, Time.Now, Hunter.TimesFooled);
             ring.Clear();
             return false;
         }
@@ -140,18 +158,23 @@ sealed partial class Obedient
     bool LetsItSniff() => IsBehindRing && Hunter.Now is Tracks && Hunter.IsBlind && Hunter.Distance < Detour
         && Vector3.Distance(crossing.Place, player.Transform.Position) > OffRing && LooksAtIt();
 
-    /// <summary>As far beyond it as there is room.</summary>
+    /// <summary>As far beyond it as there is room; and to where there is room for one, if there was none.</summary>
     void GetOffRing(Vector3 here)
     {
-        if (!IsBehindRing || runs && way.Length > 1 || Vector3.Distance(crossing.Place, here) > OffRing) return;
+        if (runs && way.Length > 1 || Hunter.Prey == null) return;
+        if (!IsBehindRing && ring.Count == 0 && !IsRidOfIt) GoAway(here, Elsewhere, Behind);
+        if (!IsBehindRing || Vector3.Distance(crossing.Place, here) > OffRing) return;
 
         float best = 0;
         for (int i = 0; i < 16; i++)
             for (float far = OffRing; far < OffRing * 2; far++)
             {
                 var place = crossing.Place + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
-                float good = MathF.Min(Vector3.Distance(place, Hunter.Transform.Position), Detour * 2) + far;
-                if (good > best && !NavMesh.Raycast(here, place, NavMesh.AllAreas, out _)) (best, goal, runs) = (good, place, true);
+                float good = MathF.Min(Vector3.Distance(place, Hunter.Transform.Position), Detour * 2) + far - (WasAt(place) ? Worth : 0);
+                if (good <= best || NavMesh.Raycast(here, place, NavMesh.AllAreas, out _)) continue;
+
+                (best, goal) = (good, place);
+                runs = true;
             }
     }
 
@@ -161,12 +184,17 @@ sealed partial class Obedient
     /// <summary>While it has lost him: it will come again to where his way ends.</summary>
     void GoElsewhere(Vector3 here, float far, float clear)
     {
-        var there = Hunter.Transform.Position;
-        if (!IsRidOfIt || runs || Hunter.Distance < far) return;
+        if (IsRidOfIt && !runs && Hunter.Distance >= far) GoAway(here, far, clear);
+    }
 
+    void GoAway(Vector3 here, float far, float clear)
+    {
+        var there = Hunter.Transform.Position;
         var free = places.FindAll(place => Vector3.Distance(place.Position, here) > far
             && NavMesh.FindPath(here, place.Position, NavMesh.AllAreas, theWay) && theWay.DistanceTo(there) > clear);
-        if (free.Count > 0) (goal, runs) = (free.MaxBy(place => Vector3.Distance(place.Position, there)).Position, true);
+        if (free.Count > 0) (goal, runs) = (free.MaxBy(Good).Position, true);
+
+        float Good(Transform place) => Vector3.Distance(place.Position, there) - (Its == "Heel" && WasAt(place.Position) ? Detour : 0);
     }
 
     /// <summary>Out of whatever it sees by, to its side.</summary>

@@ -48,6 +48,7 @@ sealed partial class Obedient : Fugitive
                 break;
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": if (Hunter.See(player.SceneObject).Light > Lit) StepOut(here, 34); break;
+            case "Hither and Yon": if (!Hunter.Chases && Hunter.Distance > Near && IsBefore(Hunter.Temper.Sight)) GetOutOfSight(here, 16); break;
             case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
         }
     }
