@@ -179,6 +179,7 @@ public static class Brolly
         },
         Tread = Treads.Silk,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sail", Speed = 5.2f },
+        Goes = Exit.Rises,
         Temper = new() { Sight = 30, View = 200, Hearing = 4, Patience = 3, Gathers = 1, Rage = .1f, Vague = 6, Visits = [Visit.GoesRound, Visit.Feints] },
     };
 }

@@ -235,6 +235,7 @@ public static class Bundle
         },
         Tread = Treads.Odd,
         Walk = Prowls.Glide with { Speed = 1.05f }, Chase = Prowls.Glide with { Name = "Roll", Speed = 5.2f },
+        Goes = Exit.Collapses,
         Temper = new()
         {
             Sight = 20, Hearing = 16, Patience = 5, Gathers = 1, Vague = 12, Rage = .18f, Doubts = .9f, Bears = 3,

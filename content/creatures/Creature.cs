@@ -55,6 +55,8 @@ public sealed class Creature : DataAsset
     /// <summary>What it does when it has found somebody, and when it strikes.</summary>
     public Clip Greet { get; init; } = Clips.Roar;
     public Clip Attack { get; init; } = Clips.Slash;
+    /// <summary>How it goes where no corner hides it.</summary>
+    public Exit Goes { get; init; } = Exit.Shuts;
     /// <summary>What it does to a shut door, which gives way at the second blow: see <see cref="Pushed"/>.</summary>
     public Clip Rams { get; init; } = Clips.Ram;
     /// <summary>What it does when it has won: the first that fits, and the last one anywhere.</summary>

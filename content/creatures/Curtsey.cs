@@ -47,6 +47,7 @@ public static class Curtsey
             Hums = "A2 c e c2 G2 B e B2 A3 -2", Beat = .42f, Runs = Chases.Swept, Calls = "c2 - - A2", Stays = Nearby.Whispers, Cry = Screams.Whispered
         },
         Face = new(Bone.Head, new(0, .095f, .068f), .227f) { Mouth = .03f },
+        Goes = Exit.Sinks,
         Temper = new()
         {
             Sight = 26, View = 90, Patience = 6, Rage = .52f, Gathers = .9f, Bows = 3.8f, Forbids = static him => him.Speed > 4.5f,

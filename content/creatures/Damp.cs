@@ -249,6 +249,7 @@ public static class Damp
             Cry = Screams.Soaked },
         Tread = Treads.Pipes,
         Walk = Prowls.Glide with { Speed = 1.5f }, Chase = Prowls.Glide with { Name = "Slide", Speed = 7.1f },
+        Goes = Exit.Collapses,
         Temper = new()
         {
             Sight = 24, SureSight = 12, View = 360, Patience = 5, Gathers = .4f, Rage = .21f, Vague = 4, Doubts = .9f, Touches = 1,

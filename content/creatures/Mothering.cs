@@ -321,6 +321,7 @@ public static class Mothering
         },
         Tread = Treads.Wings,
         Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.4f },
+        Goes = Exit.Rises,
         Temper = new()
         {
             Sight = 32, SureSight = 14, View = 200, Hearing = .1f, Patience = 3, Gathers = .6f, Rage = .1f, Vague = 12, Dotes = 9, Doubts = .9f,

@@ -209,6 +209,7 @@ public static class MrsWatt
         },
         Tread = Treads.Palms,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Swing", Speed = 5.85f },
+        Goes = Exit.Rises,
         Temper = new()
         {
             Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .1f, Vague = 6, Doubts = .8f,

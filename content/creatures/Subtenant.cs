@@ -338,6 +338,7 @@ public static class Subtenant
             Open = .25f, Runs = Chases.Slopping, Stays = Nearby.Gurgles, Cry = Screams.Drained,
         },
         Tread = Treads.Slops,
+        Goes = Exit.Sinks,
         Temper = new()
         {
             Sight = 26, SureSight = 11, View = 120, Hearing = 8, Patience = 5, Gathers = .7f, Rage = .08f,

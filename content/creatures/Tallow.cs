@@ -55,6 +55,7 @@ public static class Tallow
         },
         Tread = Treads.Wax,
         Kneels = Clips.KneelLit,
+        Goes = Exit.Collapses,
         Temper = new()
         {
             Sight = 34, SureSight = 15, Patience = 7, Gathers = .7f, Rage = .17f, Doubts = 2.7f, Nears = 16, Notices = static him => him.Looks,

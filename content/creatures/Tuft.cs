@@ -252,6 +252,7 @@ public static class Tuft
             Says = "Feeeet. Feet, feet, feeeeet!", Hums = "e c e c f e c - -2", Beat = .19f, Giggles = 4, Stays = Nearby.Combs, Cry = Screams.Combed
         },
         Tread = Treads.Comb,
+        Goes = Exit.Sinks,
         Temper = new()
         {
             Sight = 20, SureSight = 9, View = 130, Hearing = 7, Patience = 4, Gathers = .6f, Rage = .12f, Vague = 15, Touches = 0,

@@ -33,6 +33,8 @@ public static class Hunter
         character.Add(new Pursuit());
         character.Add(new Nearness());
         character.Add(new Bulk());
+        var seen = character.Get<Guise>()?.bodies.Select(static one => one.Transform) ?? [body.Transform];
+        character.Add(new Departure { bodies = [.. seen] });
         if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { Near = .02f, Enabled = false };

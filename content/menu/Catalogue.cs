@@ -12,14 +12,15 @@ public static class Catalogue
         voice = creature.Voice.Idle, scream = creature.Voice.Scream, makePrefab = () => Hunter.Make(creature),
     };
 
-    /// <summary>Those whose names hold one of these words.</summary>
+    /// <summary>Those whose names, or what players call them, hold one of these words.</summary>
     public static List<MonsterData> Named(string[] words)
     {
         foreach (string word in words)
             if (!Monsters.Exists(Is(word))) Log.Error($"Nobody who hunts is called {word}");
         return Monsters.FindAll(monster => words.Any(word => Is(word)(monster)));
 
-        static Predicate<MonsterData> Is(string word) => monster => monster.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
+        static Predicate<MonsterData> Is(string word) => monster =>
+            monster.Name.Contains(word, StringComparison.OrdinalIgnoreCase) || monster.monsterName.Contains(word, StringComparison.OrdinalIgnoreCase);
     }
 
     public static readonly List<MapData> Maps = [.. Gazetteer.Maps.Select((map, i) => new MapData

@@ -6,8 +6,7 @@ namespace HollowHunt;
 /// </summary>
 public sealed class Insists : MindState
 {
-    /// <summary>Metres within which he hasn't gone on since, and how many times it taps meanwhile.</summary>
-    const float Same = 3;
+    /// <summary>How many times it taps meanwhile.</summary>
     const int Taps = 3;
 
     /// <summary>Seconds for which it bows, and for which it then minds him whatever he does.</summary>
@@ -16,7 +15,6 @@ public sealed class Insists : MindState
     static readonly Sound tap = new("tap on silver", 3, i => Struck(1 + .04f * i, .5f).Loud(-24).Samples),
         served = new("served", () => Struck(1, 2.2f).With(Struck(.75f, 2.2f), 1, .34f).With(Struck(.5f, 2.6f), 1.2f, .68f).Loud(-14).Samples);
 
-    Vector3? left;
     float until;
     int taps;
 
@@ -25,7 +23,7 @@ public sealed class Insists : MindState
     public override bool IsHushed => true;
 
     /// <summary>He has had his chance to go elsewhere.</summary>
-    public bool IsWaiting => Temper.Waits > 0 && left is { } place && mind.Prey is { } him && Vector3.Distance(him.Transform.Position, place) < Same;
+    public bool IsWaiting => Temper.Waits > 0 && mind.HasEscapedHere;
 
     static Wave Struck(float tune, float rings)
     {
@@ -34,9 +32,6 @@ public sealed class Insists : MindState
             all.With(Wave.Tone(rings, hertz * tune).Struck(rings), loud);
         return all.Normalized(1);
     }
-
-    /// <summary>For this time it has taken him for gone.</summary>
-    public void Leave() => left = mind.Prey?.Transform.Position;
 
     /// <param name="seconds">For which he has stood there.</param>
     public void Wait(float seconds)
@@ -48,7 +43,8 @@ public sealed class Insists : MindState
             taps = due;
             return;
         }
-        (taps, left) = (0, null);
+        taps = 0;
+        mind.HasEscapedHere = false;
         until = Time.Now + Bows;
         mind.Resent(Bows + Comes);
         mind.Announce(served);

@@ -37,6 +37,9 @@ public partial class Mind
     /// <summary>Seconds for which it stays away when it has looked at him before it was time.</summary>
     static readonly Vector2 stays = new(3, 6);
 
+    /// <summary>The least for which he is rid of it once he doesn't see it any more.</summary>
+    const float Gone = 2;
+
     /// <summary>Metres within which it leaves him to one that is nearer, while they only play with him.</summary>
     const float Crowds = 16;
 
@@ -74,10 +77,19 @@ public partial class Mind
     /// <summary>How many times on end it has found him in the same place.</summary>
     public int Visits { get; private set; }
 
+    /// <summary>It has taken him for gone where he still is.</summary>
+    public bool HasEscapedHere { get; set; }
+
     /// <summary>Whoever has moved on is new to it.</summary>
     void Remember()
     {
-        if (Prey is not { } him || Vector3.Distance(him.Transform.Position, visited) > MovesOn) Visits = 0;
+        if (Prey is not { } him || Vector3.Distance(him.Transform.Position, visited) > MovesOn) (Visits, HasEscapedHere) = (0, false);
+    }
+
+    /// <summary>This is where it leaves him.</summary>
+    void Note()
+    {
+        if (Visits == 0 && !HasEscapedHere && Prey is { } him) visited = him.Transform.Position;
     }
 
     /// <summary>It is about to leave him. If he never leaves his place himself it draws itself up before him instead, and comes, whatever he does.</summary>
@@ -86,7 +98,8 @@ public partial class Mind
         bool spares = Visits == Temper.Bears && State<Stares>().IsDazed;
         if (HasLostTrack || spares || Prey is not { } him || !him.isCharacterVisibleToAI()) return false;
 
-        if (Visits++ == 0) visited = him.Transform.Position;
+        Note();
+        Visits++;
         if (Visits <= Temper.Bears) return false;
 
         State<Rears>().Start();
@@ -122,6 +135,13 @@ public partial class Mind
         PlayOn();
     }
 
+    /// <summary>It is still on its way, and doesn't turn round before he has seen the last of it.</summary>
+    public void GoOnLosing()
+    {
+        findsAgain = MathF.Max(findsAgain, Time.Now + Gone);
+        if (GoesOff) goesOff = findsAgain;
+    }
+
     /// <summary>He is there after all.</summary>
     public void FindAgain() => findsAgain = goesOff = 0;
 
@@ -154,8 +174,9 @@ public partial class Mind
         if (IsInEarnest || !IsSentOut || HasHadEnough()) return;
 
         Tire();
-        State<Insists>()?.Leave();
         LoseTrack(MathF.Max(Fooled * Left, Least));
+        Note();
+        HasEscapedHere = true;
         fooled++;
         Senses.resetAITargets();
         Forget();

@@ -7,6 +7,9 @@ public partial class Mind
     const float Nearest = 15, Farthest = 30, Broad = 1.2f;
     const int Tries = 16;
 
+    /// <summary>Metres behind it that have to be free.</summary>
+    const float Behind = .5f;
+
     /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
     const float Blocked = 10, Nowhere = 1, Beside = 5;
 
@@ -58,6 +61,14 @@ public partial class Mind
         if (!Vanish() && Get<Pursuit>().IsGoing && NavMesh.FindPath(Transform.Position, Player.Transform.Position, NavMesh.AllAreas, way)
             && way.Corners.Length > 1)
             Transform.Position += (way.Corners[1] - Transform.Position).WithY(0).Normalized * Step + new Vector3(0, Lift, 0);
+    }
+
+    /// <summary>Goes backwards, where there is room.</summary>
+    public void StepBack(Vector3 away, float speed)
+    {
+        if (!NavMesh.Raycast(Transform.Position, Transform.Position + away.Normalized * Behind, NavMesh.AllAreas, out _)
+            && NavMesh.Sample(Transform.Position + away.Normalized * (speed * Time.FrameTime), Behind, NavMesh.AllAreas, out var ground))
+            Transform.Position = ground.Position;
     }
 
     /// <summary>Where he sees neither how it goes nor how it comes, it is somewhere else.</summary>

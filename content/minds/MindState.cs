@@ -32,6 +32,9 @@ public abstract class MindState
     /// <summary>It has come to rest: now only its eyes move.</summary>
     public virtual bool IsStill => false;
 
+    /// <summary>Its anger doesn't drive it.</summary>
+    public virtual bool IsCalm => false;
+
     /// <summary>It only looks, though it has found somebody: nobody runs, and nothing is heard but its breath.</summary>
     public virtual bool IsHushed => false;
 

@@ -13,18 +13,30 @@ public sealed class Misses : MindState
     /// <summary>Seconds for which it stands before it turns away.</summary>
     const float Stands = 1.1f;
 
+    /// <summary>The share of its chase at which it takes its first steps, seconds until it has found its own pace, and that.</summary>
+    const float Heavily = .3f, Gathers = 1.4f, Walks = .74f;
+
+    /// <summary>Seconds for which he may look after it where no corner is near, and metres from him at the least.</summary>
+    const float Lingers = 2.4f, Aloof = 3.2f;
+
+    /// <summary>The same on its way to a corner, and where there is nowhere to go; and seconds until it looks for that again.</summary>
+    const float Turning = 4.5f, Longest = 7, TriesAgain = .5f;
+
+    /// <summary>Metres to which one on legs of its own backs away before it turns, as it would sweep over him; metres a second, and seconds at most.</summary>
+    const float Apace = 3, Backs = 1.7f, Back = 1.2f;
+
     /// <summary>Metres to which it goes from him, and the share of its distance that it keeps on its way there.</summary>
     const float Far = 24, Keeps = .75f;
     const int Ways = 14;
 
     /// <summary>Metres to a place where he doesn't see it, from one at which it looks for one to the next, and how much longer the way there may be.</summary>
-    const float Corners = 15, Apart = 1.5f, Round = 1.5f;
+    const float Corners = 8, Apart = 1.5f, Round = 1.5f;
 
     /// <summary>Metres from him to such a place: a low one would only crouch behind the next bench.</summary>
     const float Clear = 3;
 
-    /// <summary>Seconds for which nobody has to see it until it is somewhere else.</summary>
-    const float Unseen = .5f;
+    /// <summary>Seconds for which nobody has to see it until it is somewhere else, and metres from him: he hears it go, and may look round.</summary>
+    const float Unseen = .8f, Heard = 5;
 
     /// <summary>Metres of its way by which he sees that it turns away, and how much more each of them counts.</summary>
     const float First = 4, Turned = 6;
@@ -39,20 +51,28 @@ public sealed class Misses : MindState
     const float Deaf = 1;
 
     readonly NavPath way = new();
-    float since, broken, followed, seenAt;
-    bool hasVanished;
+    float since, broken, followed, seenAt, setOut, partsAt;
+    bool hasVanished, parts;
 
     bool IsAtALoss => !mind.GoesOff && Time.Now < since + MathF.Max(Stands, Temper.Believes);
 
-    public override bool IsDue => mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
+    public override bool IsDue => Departure is { IsOn: true } || mind.HasLostTrack && mind.IsSentOut && !senses.isOnSpotted()
         && mind.Prey is { } prey && (Temper.Overlooks > 0 || prey.isCharacterVisibleToAI());
-    public override float Pace => IsAtALoss || hasVanished ? Pursuit.OnTheSpot : 1;
+    public override float Pace => IsAtALoss || hasVanished || Departure.IsOn ? Pursuit.OnTheSpot
+        : IsComeAfter ? 1 : float.Lerp(Heavily, Walks, Maths.Share(setOut, setOut + Gathers, Time.Now));
+    public override bool IsCalm => true;
+
+    Departure Departure => mind.Get<Departure>();
+
+    /// <summary>It doesn't stand in the way of whoever runs where it goes.</summary>
+    bool IsComeAfter => mind.Distance < Hears && mind.Prey is { } prey && -mind.See(prey.SceneObject).Away > Runs;
 
     public override void Begin()
     {
-        since = seenAt = Time.Now;
+        since = seenAt = setOut = Time.Now;
         broken = followed = 0;
-        hasVanished = false;
+        partsAt = float.PositiveInfinity;
+        hasVanished = parts = false;
         mind.TakeOver();
         legs.removeTarget();
         if (IsAtALoss && mind.creature.CoversEyes != null && mind.Get<Animator>() is var body) body.CrossFade("Cover Eyes", .2f, body.LayerIndex("Meanwhile"));
@@ -61,6 +81,7 @@ public sealed class Misses : MindState
     public override void End()
     {
         CoverEyes(false);
+        Departure.End();
         mind.LetGo();
     }
 
@@ -70,26 +91,68 @@ public sealed class Misses : MindState
         errand.LookAbout();
         broken = mind.Distance < Hears && Temper is { Notices: not null, Hearing: > Deaf } && mind.Prey is { } prey && mind.See(prey.SceneObject).Speed > Runs
             && mind.Notices(prey.SceneObject) ? broken + Time.FrameTime : 0;
-        if (broken > Doubts) mind.WhirlRound();
+        if (broken > Doubts)
+        {
+            Departure.End();
+            mind.WhirlRound();
+        }
         followed = IsRunAfter ? followed + Time.FrameTime : 0;
         if (followed > Bears)
         {
+            Departure.End();
             mind.Player.Get<JumpScare>()?.Seize(mind.SceneObject);
             return;
         }
-        if (IsAtALoss) return;
+        if (BacksAway()) return;
+
+        if (IsAtALoss) setOut = Time.Now;
+        if (!hasVanished && Time.Now < setOut + Longest) mind.GoOnLosing();
+        if (IsAtALoss || Departure.IsOn) return;
 
         if (mind.IsSeen) (seenAt, hasVanished) = (Time.Now, false);
-        if (!hasVanished && Time.Now > seenAt + Unseen)
+        if (!hasVanished && Time.Now > seenAt + Unseen && mind.Distance > Heard)
         {
             seenAt = Time.Now;
             hasVanished = mind.Vanish();
-            if (hasVanished) legs.removeTarget();
         }
-        if (hasVanished || errand.IsOnItsWay) return;
+        hasVanished |= parts;
+        parts = false;
+        if (hasVanished) legs.removeTarget();
+        else if (Time.Now > partsAt && mind.Distance > Aloof && mind.IsSeen) Part();
+        if (hasVanished || parts || errand.IsOnItsWay) return;
 
-        if (mind.Distance < Far) errand.GoTo(Corner() ?? WayOff());
+        if (mind.Distance < Far) Go();
         else errand.GoThroughRooms(Here, Far);
+    }
+
+    bool BacksAway()
+    {
+        var away = (Here - mind.Player.Transform.Position).WithY(0);
+        if (!mind.GoesOff || mind.creature.Beast == null || away.Length() > Apace || Time.Now > since + Back) return false;
+
+        (legs as Striding)?.Face(-away);
+        senses.lookAtDirection(-away);
+        mind.StepBack(away, Backs * Maths.Share(since, since + Back / 2, Time.Now));
+        setOut = Time.Now;
+        return true;
+    }
+
+    void Go()
+    {
+        var corner = Corner();
+        partsAt = setOut + (corner == null ? Lingers : Turning);
+        errand.GoTo(corner ?? WayOff());
+    }
+
+    /// <summary>He looks after it for too long.</summary>
+    void Part()
+    {
+        partsAt = Time.Now + TriesAgain;
+        if (mind.Elsewhere() is not { } place) return;
+
+        parts = true;
+        legs.removeTarget();
+        Departure.Begin(place);
     }
 
     /// <summary>As good as touched by him, though it is as fast as he is.</summary>

@@ -51,8 +51,10 @@ public class Pursuit : Behaviour
         going = MathF.Max(going, OnTheSpot);
         legs.enableCustomNavMeshSpeed(going);
         body.animSpeedMultiplier = state.IsStill ? 0
-            : pace * mind.Haste * MathF.Max(state.Pace, 1) * MathF.Min(1 + mind.Temper.Rage * mind.Anger * (1 + Kindles * (mind.Anger - 1)), Most);
+            : pace * mind.Haste * MathF.Max(state.Pace, 1) * (state.IsCalm ? 1 : Rage);
     }
+
+    float Rage => MathF.Min(1 + mind.Temper.Rage * mind.Anger * (1 + Kindles * (mind.Anger - 1)), Most);
 
     /// <summary>The share that he leaves it by what he does.</summary>
     float Share()

@@ -6,9 +6,6 @@ public sealed class Rears : MindState
     /// <summary>Metres from him to which it starts back, and metres a second.</summary>
     const float Back = 4.6f, Quickly = 7;
 
-    /// <summary>Metres behind it that have to be free.</summary>
-    const float Room = .5f;
-
     /// <summary>Seconds for which that takes, and until it does so again.</summary>
     static readonly Vector2 stands = new(1.2f, 1.9f);
     const float Again = 7;
@@ -39,10 +36,7 @@ public sealed class Rears : MindState
         var away = (Here - mind.Player.Transform.Position).WithY(0);
         (legs as Striding)?.Face(-away);
         senses.lookAtDirection(-away);
-        if (away.Length() > Back || NavMesh.Raycast(Here, Here + away.Normalized * Room, NavMesh.AllAreas, out _)) return;
-
         // less and less
-        float step = Quickly * MathF.Max(1 - (Time.Now - since) * 1.4f, 0) * Time.FrameTime;
-        if (NavMesh.Sample(Here + away.Normalized * step, Room, NavMesh.AllAreas, out var ground)) mind.Transform.Position = ground.Position;
+        if (away.Length() < Back) mind.StepBack(away, Quickly * MathF.Max(1 - (Time.Now - since) * 1.4f, 0));
     }
 }

@@ -29,4 +29,8 @@ public class BestiaryTests
             else Assert.InRange(mesh.Bounds.Min.Y, -.03f, .03f);
         }
     }
+
+    [Theory, InlineData("next door", "The Neighbour"), InlineData("Neighbour", "The Neighbour"), InlineData("pip", "Pip")]
+    public void Whoever_hunts_is_found_by_its_name_and_by_what_players_call_it(string word, string name) =>
+        Assert.Equal(name, Assert.Single(Catalogue.Named([word])).Name);
 }

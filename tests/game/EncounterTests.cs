@@ -89,6 +89,37 @@ public class EncounterTests : HuntToTheEnd
         Assert.False(player.isPlayerDead());
     }
 
+    [Theory, InlineData("Pip"), InlineData("Wash Day"), InlineData("Heel"), InlineData("Miss Curtsey")]
+    public void Whoever_looks_after_one_that_leaves_him_sees_it_go_without_hurry_and_then_there_is_nothing_of_it(string name)
+    {
+        const float most = 8;
+        var player = Begin(Funfair.Map, 1, name);
+        Scenes.Find<Blackout>().Enabled = false;
+        Run(Wandering + 2);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var mind = hunter.Get<Mind>();
+        hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 2.4f);
+        RunUntil(() => mind.GoesOff, 12);
+        var here = hunter.Transform.Position;
+        float fastest = 0, seconds = 0;
+        for (; seconds < most; seconds += FrameTime)
+        {
+            player.playerCameraTransform.Rotation = Quaternion.Look((hunter.Transform.Position - player.Transform.Position).WithY(0));
+            RunFrame();
+            float goes = Vector3.Distance(here, hunter.Transform.Position);
+            // now it is somewhere else
+            if (goes > 1) break;
+
+            fastest = MathF.Max(fastest, goes / FrameTime);
+            here = hunter.Transform.Position;
+        }
+        Assert.InRange(seconds, 2, most - 1);
+        Assert.InRange(fastest, 1, mind.creature.Chase.Speed);
+        Assert.False(mind.IsSeen);
+        RunFrame();
+        Assert.Equal(Vector3.One, Guise.Seen(hunter.SceneObject).Transform.LocalScale);
+    }
+
     [Theory, InlineData("Heel"), InlineData("Gaggle"), InlineData("Tuft"), InlineData("The Census")]
     public void No_visit_of_one_that_comes_before_it_is_time_is_like_the_last(string name)
     {
