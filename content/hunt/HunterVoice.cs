@@ -42,7 +42,7 @@ public class HunterVoice : Behaviour
         mind = Get<Mind>();
         // nothing may have to wait for them
         if (Drawing.Painter != null)
-            Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Loss, voice.Scream, voice.Afterwards],
+            Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Loss, voice.Warning, voice.Scream, voice.Afterwards],
                 static sound => sound?.Prepare()));
     }
 
@@ -95,6 +95,9 @@ public class HunterVoice : Behaviour
     void Miss()
     {
         fooled = mind.TimesFooled;
+        // he has just heard more than that
+        if (mind.HasWarned) return;
+
         BreakOff(voice.Loss.Seconds);
         mind.Announce(voice.Loss);
     }

@@ -77,6 +77,9 @@ public partial class Mind
     /// <summary>How many times on end it has found him in the same place.</summary>
     public int Visits { get; private set; }
 
+    /// <summary>The next time it takes him if he is still there, and whoever looks elsewhere hears that.</summary>
+    public bool HasWarned => Visits >= Temper.Bears;
+
     /// <summary>It has taken him for gone where he still is.</summary>
     public bool HasEscapedHere { get; set; }
 
@@ -100,6 +103,7 @@ public partial class Mind
 
         Note();
         Visits++;
+        if (HasWarned) Announce(creature.Voice.Warning);
         if (Visits <= Temper.Bears) return false;
 
         State<Rears>().Start();

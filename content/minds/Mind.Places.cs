@@ -5,7 +5,7 @@ public partial class Mind
 {
     /// <summary>Metres from him to where it is when it has vanished, and from its middle to where he might see it still.</summary>
     const float Nearest = 15, Farthest = 30, Broad = 1.2f;
-    const int Tries = 16;
+    const int Tries = 48;
 
     /// <summary>Metres behind it that have to be free.</summary>
     const float Behind = .5f;

@@ -60,7 +60,7 @@ public partial class Mind : Behaviour
     /// <summary>For how long it has been sent out; in restless places they pass faster.</summary>
     public float Minutes { get; private set; }
 
-    static bool IsAlone => SpawnManager.Instance is { monstersSpawned.Count: 1 };
+    public bool IsAlone => SpawnManager.Instance is { monstersSpawned.Count: 1 };
 
     /// <summary>From 0 to 1.</summary>
     public float Awake => isHunter ? MathF.Min(Minutes / Wakes, 1) : 1;

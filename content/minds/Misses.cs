@@ -17,13 +17,13 @@ public sealed class Misses : MindState
     const float Heavily = .3f, Gathers = 1.4f, Walks = .74f;
 
     /// <summary>Seconds for which he may look after it where no corner is near, and metres from him at the least.</summary>
-    const float Lingers = 2.4f, Aloof = 3.2f;
+    const float Lingers = 2, Aloof = 3;
 
     /// <summary>The same on its way to a corner, and where there is nowhere to go; and seconds until it looks for that again.</summary>
-    const float Turning = 4.5f, Longest = 7, TriesAgain = .5f;
+    const float Turning = 4, Longest = 5, TriesAgain = .5f;
 
     /// <summary>Metres to which one on legs of its own backs away before it turns, as it would sweep over him; metres a second, and seconds at most.</summary>
-    const float Apace = 3, Backs = 1.7f, Back = 1.2f;
+    const float Apace = 3, Backs = 1.8f, Back = .9f;
 
     /// <summary>Metres to which it goes from him, and the share of its distance that it keeps on its way there.</summary>
     const float Far = 24, Keeps = .75f;

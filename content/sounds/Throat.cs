@@ -59,7 +59,7 @@ public sealed partial class Throat : DataAsset
     /// <summary>It never says the same thing twice in the same way.</summary>
     const int Versions = 3;
 
-    Sound idle, notice, loss, chase, scream, afterwards;
+    Sound idle, notice, loss, warning, chase, scream, afterwards;
 
     /// <summary>Never stops, and tells who comes before anybody is seen.</summary>
     public Sound Idle => idle ??= new("breath", Versions, i => Said(Hums == "" ? Breathe(i) : Hum(i)).Loud(Calm).Samples);
@@ -69,6 +69,8 @@ public sealed partial class Throat : DataAsset
     /// <summary>Somebody has got the better of it.</summary>
     public Sound Loss => loss ??= new("loss", () =>
         (Misses != null ? Said(Call(Misses, -.1f)) : Shortly(Stays?.Invoke(0) ?? Breathe(0))).Loud(Hunting).Samples);
+    /// <summary>It has left somebody where he is for the last time: its call, far too low.</summary>
+    public Sound Warning => warning ??= new("warning", () => Said(Call(Calls, -.1f, .5f)).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
     public Sound Chase => chase ??= new("chase", Versions, i => Said(Runs?.Invoke(i) ?? Pant(i)).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
@@ -142,9 +144,9 @@ public sealed partial class Throat : DataAsset
     }
 
     /// <param name="rise">By which share of its pitch the last note rises.</param>
-    Wave Call(string tune, float rise)
+    Wave Call(string tune, float rise, float low = 1)
     {
-        float beat = .08f + .06f * Length, at = 0;
+        float beat = (.08f + .06f * Length) / low, at = 0;
         var notes = Song.Notes(tune);
         var all = Wave.Silence(.1f);
         for (int i = 0; i < notes.Length; at += notes[i++].Beats * beat)
@@ -152,7 +154,7 @@ public sealed partial class Throat : DataAsset
             if (notes[i].Hertz == 0) continue;
 
             bool ends = i == notes.Length - 1;
-            float lasts = notes[i].Beats * beat * .92f, pitch = notes[i].Hertz / 440 * 1.5f, rises = ends ? rise : 0;
+            float lasts = notes[i].Beats * beat * .92f, pitch = notes[i].Hertz / 440 * 1.5f * low, rises = ends ? rise : 0;
             var tone = Sing(lasts, t => pitch * (1 + rises * t), t => .6f + .4f * MathF.Min(1, t * 5), t => Front + .2f - .3f * t, .3f);
             tone.With(Cords.Air(lasts, _ => .8f, _ => Front, Seed + 7 + i, Length).Normalized(1), Breath * .6f).With(Bubbles(lasts, 12, Seed + i), Wet);
             all.With(tone.Shape(t => Cords.Held(t, lasts, 60, ends ? 4 : 20)), ends ? 1 : .75f, at);

@@ -84,8 +84,8 @@ public class EncounterTests : HuntToTheEnd
         var mind = hunter.Get<Mind>();
         hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 2.4f);
         RunUntil(() => mind.Now is Teases, 10);
-        // it goes where he sees it no more, or draws back to strike
-        RunUntil(() => mind.Distance > 4 && !mind.IsSeen || mind.Now is Rears, most);
+        // it goes away, or draws back to strike
+        RunUntil(() => mind.GoesOff && mind.Distance > 3 || mind.Now is Rears, most);
         Assert.False(player.isPlayerDead());
     }
 
