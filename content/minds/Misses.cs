@@ -14,7 +14,7 @@ public sealed class Misses : MindState
     const float Stands = 1.1f;
 
     /// <summary>The share of its chase at which it takes its first steps, seconds until it has found its own pace, and that.</summary>
-    const float Heavily = .3f, Gathers = 1.4f, Walks = .74f;
+    const float Heavily = .4f, Gathers = 1, Walks = .74f;
 
     /// <summary>Seconds for which he may look after it where no corner is near, and metres from him at the least.</summary>
     const float Lingers = 2, Aloof = 3;

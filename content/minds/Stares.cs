@@ -16,8 +16,10 @@ public sealed class Stares : MindState
     /// <summary>The share of either that it takes, by lot.</summary>
     static readonly Vector2 takes = new(.75f, 1.4f);
 
-    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches, and in which it spares whoever hasn't stirred, by itself or not.</summary>
+    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches, and in which it spares whoever hasn't stirred.</summary>
+    /// <remarks>One that hunts alone, and soon has enough of him, spares him for longer.</remarks>
     const float Dazed = 36, Spares = 31, SparesAlone = 43;
+    const int Soon = 2;
 
     /// <summary>Seconds for which one that he has provoked is in earnest all the same.</summary>
     const float Furious = 9;
@@ -44,7 +46,9 @@ public sealed class Stares : MindState
     /// <summary>It knows him, and nothing keeps it from him any more.</summary>
     public bool MayKill { get; private set; }
 
-    public bool IsDazed => mind.Hunt != null && (sentFor < Dazed && Time.Now > furious || sentFor < (mind.IsAlone ? SparesAlone : Spares) && !mind.HasStirred);
+    public bool IsDazed => mind.Hunt != null && (sentFor < Dazed && Time.Now > furious || sentFor < SparesFor && !mind.HasStirred);
+
+    float SparesFor => mind.IsAlone && Temper.Bears <= Soon ? SparesAlone : Spares;
 
     /// <summary>It has come to him once, and knows where he is.</summary>
     public bool HasPlayed { get; set; }

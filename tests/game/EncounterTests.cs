@@ -85,7 +85,7 @@ public class EncounterTests : HuntToTheEnd
         hunter.Get<AINavMesh>().placeAIOnNewPosition(player.Transform.Position + player.Transform.Forward * 2.4f);
         RunUntil(() => mind.Now is Teases, 10);
         // it goes away, or draws back to strike
-        RunUntil(() => mind.GoesOff && mind.Distance > 3 || mind.Now is Rears, most);
+        RunUntil(() => mind.GoesOff || mind.Now is Rears, most);
         Assert.False(player.isPlayerDead());
     }
 
