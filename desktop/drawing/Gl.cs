@@ -19,8 +19,8 @@ static unsafe class Gl
         Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B, IntsOf24And8 = 0x84FA,
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
-        Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00, DepthStencilPart = 0x821A, FrameComplete = 0x8CD5,
-        BoundFrame = 0x8CA6,
+        Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00,
+        StencilPart = 0x8D20, DepthStencilPart = 0x821A, FrameComplete = 0x8CD5, BoundFrame = 0x8CA6,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, MapToWrite = 0xA, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
 
     public const int
@@ -44,6 +44,10 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, void> StencilOp;
     public static delegate* unmanaged<uint, int, void> PixelStorei;
     public static delegate* unmanaged<uint, int*, void> GetIntegerv;
+    public static delegate* unmanaged<uint, uint, int*, void> GetIntegeri_v, GetVertexAttribiv;
+    public static delegate* unmanaged<uint, uint, void**, void> GetVertexAttribPointerv;
+    public static delegate* unmanaged<uint, uint, uint, int*, void> GetFramebufferAttachmentParameteriv;
+    public static delegate* unmanaged<uint, byte> IsEnabled;
     public static delegate* unmanaged<void> Flush, Finish;
     public static delegate* unmanaged<uint> GetError;
     public static delegate* unmanaged<uint, byte*> GetString;
@@ -64,7 +68,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, void> BindBufferBase, UniformBlockBinding;
     public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> VertexAttribPointer;
     public static delegate* unmanaged<uint, int, uint, int, nint, void> VertexAttribIPointer;
-    public static delegate* unmanaged<uint, void> EnableVertexAttribArray;
+    public static delegate* unmanaged<uint, void> EnableVertexAttribArray, DisableVertexAttribArray;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
     public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
     public static delegate* unmanaged<uint, int, uint, nint, int, void> DrawElementsInstanced;

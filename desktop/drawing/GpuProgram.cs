@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -19,12 +20,22 @@ sealed unsafe class GpuProgram
     /// <summary>Four pixels that are painted together can tell each other what they found, if the driver says exactly how they differ.</summary>
     const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n";
 
+    static readonly string[] lists = ["lamps", "lampLists", "paints"];
+    /// <summary>Where no picture ever is.</summary>
+    public static readonly int FreeUnit = samplers.Length;
+
+    /// <summary>Milliseconds within which the driver reads a program from its files. To make one takes it ten times as long.</summary>
+    const double MostToRead = 3;
+    static int newCount;
+
     readonly uint id;
+    readonly int listCount, pictureCount;
     readonly Dictionary<string, int> places = [];
 
     /// <param name="defines">Names that the shaders ask for with #ifdef.</param>
     public GpuProgram(string vertex, string fragment, params string[] defines)
     {
+        long begun = Stopwatch.GetTimestamp();
         id = Gl.CreateProgram();
         foreach (var (kind, file) in (ReadOnlySpan<(uint, string)>)[(Gl.VertexShader, vertex), (Gl.FragmentShader, fragment)])
         {
@@ -37,8 +48,15 @@ sealed unsafe class GpuProgram
         Gl.GetProgramiv(id, Gl.LinkStatus, &done);
         if (done == 0) throw new InvalidOperationException($"{vertex} + {fragment}: {Complaint(Gl.GetProgramInfoLog, id)}");
 
-        Use();
+        if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds > MostToRead)
+        {
+            newCount++;
+            Lessons.Share(id);
+        }
+        UseAsItIs();
         for (int i = 0; i < samplers.Length; i++) Gl.Uniform1i(this[samplers[i]], i);
+        listCount = lists.Count(list => this[list] >= 0);
+        pictureCount = samplers.Count(sampler => this[sampler] >= 0) - listCount;
         Bind("Frame", 0);
         Bind("Bones", 1);
     }
@@ -55,9 +73,23 @@ sealed unsafe class GpuProgram
         }
     }
 
+    /// <summary>Whether the driver had to make any since the last time that this was asked, and so doesn't know how to draw with them.</summary>
+    public static bool AnyNew()
+    {
+        bool any = newCount > 0;
+        newCount = 0;
+        return any;
+    }
+
     public static uint UnitOf(string sampler) => (uint)Array.IndexOf(samplers, sampler);
 
-    public void Use() => Gl.UseProgram(id);
+    public void Use()
+    {
+        Leftovers.Before(listCount, pictureCount);
+        UseAsItIs();
+    }
+
+    public void UseAsItIs() => Gl.UseProgram(id);
 
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {

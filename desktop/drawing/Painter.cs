@@ -41,6 +41,7 @@ sealed unsafe class Painter : IPainter
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
+        Leftovers.Begin();
         (lamps, scenery) = (new(), new());
         surfaces = new(Quality.SurfaceSize, emptyArray);
         menus = new(emptyArray);
@@ -51,6 +52,7 @@ sealed unsafe class Painter : IPainter
     {
         surfaces.Finish();
         shadows = new(quality.ShadowSize);
+        Lessons.Learn(() => Rehearsal.Play(this));
         Rehearsal.Play(this);
     }
 
@@ -110,6 +112,7 @@ sealed unsafe class Painter : IPainter
         var eye = camera.Transform.Position;
         var toClip = camera.View * camera.Projection;
         Frustum seen = new(toClip);
+        bool isFirst = hasWorld && camera.Drawn == null && camera.Target == null;
         var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
         picture.Joins = quality.JoinsPictures && camera.Target == null && !camera.TrueColors && camera.Projection.M34 != 0;
         if (picture.Joins) toClip = picture.Shift(toClip, width, height);
@@ -150,6 +153,11 @@ sealed unsafe class Painter : IPainter
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden, before);
         scenery.Sort();
         Costs.After("what is seen");
+        if (isFirst)
+        {
+            scenery.MakePrograms();
+            Learn(camera, toClip, width, height);
+        }
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
@@ -159,6 +167,17 @@ sealed unsafe class Painter : IPainter
         picture.DrawLines(camera, scenery, toClip, target?.Frame ?? 0, area, target is not null);
         menus.DrawOver(camera, area);
     }
+
+    /// <summary>Draws a camera's first picture on trial, so that nobody waits for each thing in it by itself.</summary>
+    void Learn(Camera camera, Matrix4x4 toClip, int width, int height) => Lessons.Learn(() =>
+    {
+        CameraPicture trial = new();
+        trial.DrawWorld(camera, scenery, menus, toClip, width, height);
+        Gl.Disable(Gl.CullFaces);
+        Gl.BindVertexArray(emptyArray);
+        trial.Finish(camera, 0, camera.Area, false, quality.SmoothsEdges);
+        Gl.Enable(Gl.CullFaces);
+    });
 
     public Picture Read(RenderTexture texture)
     {

@@ -63,7 +63,8 @@ static class Rehearsal
         stage.Destroy();
     }
 
-    static Camera Eye() => new() { Enabled = false, Target = new(64, 36), Backdrop = Backdrop.Sky };
+    /// <summary>Sides that are powers of two would be drawn another way than the window is, at any of the steps that glare takes.</summary>
+    static Camera Eye() => new() { Enabled = false, Target = new(200, 104), Backdrop = Backdrop.Sky };
 
     public static void Play(Painter painter)
     {

@@ -466,6 +466,12 @@ sealed unsafe partial class Scenery
         return meshes[Math.Min(level, meshes.Length - 1)];
     }
 
+    /// <summary>Those for all that is gathered; they would be made one by one as it is drawn.</summary>
+    public void MakePrograms()
+    {
+        for (int i = SketchedCount; i < count; i++) ProgramFor(items[order[i]]);
+    }
+
     static GpuProgram ProgramFor(in Item item)
     {
         var needs = (item.Paint.Needs | Paint.Features.Tinted) & ~(Paint.Lines | item.Lacks)

@@ -13,6 +13,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     uint looks, slopes, both, one;
     GpuProgram slope;
+    readonly GpuProgram[] drawn = new GpuProgram[natures.Length];
     Target shape, stains, overcast;
     int made, stored;
 
@@ -27,6 +28,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
     {
+        if (made == 0) Lessons.Learn(DrawMissing);
         while (stains == null) GoOn();
     }
 
@@ -41,10 +43,23 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
         Gl.BindVertexArray(emptyArray);
         Gl.ActiveTexture(Gl.Texture0);
-        if (made == 0) (looks, slopes) = (Layers(), Layers());
+        if (looks == 0) (looks, slopes) = (Layers(), Layers());
         if (made == natures.Length) Complete();
-        else if (kept?[made].Result is { } pixels && pixels.Left == Bytes) Take(made++, pixels.Look<byte>(Bytes));
+        else if (Kept(made) is { } pixels) Take(made++, pixels.Look<byte>(Bytes));
         else Draw(made++);
+    }
+
+    Unpacking Kept(int kind) => kept?[kind].Result is { } pixels && pixels.Left == Bytes ? pixels : null;
+
+    void DrawMissing()
+    {
+        Gl.BindVertexArray(emptyArray);
+        Gl.ActiveTexture(Gl.Texture0);
+        (looks, slopes) = (Layers(), Layers());
+        Soft("stains.frag", 256, Gl.Rgba8);
+        Soft("clouds.frag", 512, Gl.Rgba16F);
+        for (int kind = 0; kind < natures.Length; kind++)
+            if (Kept(kind) == null) Draw(kind);
     }
 
     /// <summary>Reads what was drawn another time while the window opens.</summary>
@@ -129,7 +144,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
         Gl.DrawBuffers(2, parts);
         // a processor would draw all kinds of a program that knows several, and then take one
-        new GpuProgram("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"]).Use();
+        (drawn[kind] ??= new("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"])).Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
 
         Gl.BindFramebuffer(Gl.Frame, one);

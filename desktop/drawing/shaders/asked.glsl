@@ -1,7 +1,6 @@
 // Of a block, a processor looks up every number by itself, and eight times over. In a list that holds the same it finds four at once.
 // So where one draws, the pixels of things ask lists, once, for what they need of the frame's block and of their material.
 
-uniform samplerBuffer lamps;
 uniform samplerBuffer paints;
 uniform int paint;
 

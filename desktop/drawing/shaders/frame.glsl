@@ -1,5 +1,9 @@
 // What holds for a whole picture: the camera, the air, the lamps.
 
+// Lists come before all pictures: see Leftovers.
+uniform samplerBuffer lamps;
+uniform usamplerBuffer lampLists;
+
 const int MOST_LIGHTS = 64;
 
 struct Light

@@ -30,8 +30,6 @@ float reach(Light light, vec3 to, float far)
 }
 
 #ifdef LIT
-uniform usamplerBuffer lampLists;
-
 // The numbers of up to eight lamps that reach a place, 255 for none; see Lamps, which cuts the space ahead into as many parts.
 uvec2 lampsAt(vec2 onPicture, float depth)
 {

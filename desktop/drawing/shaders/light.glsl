@@ -4,10 +4,6 @@ uniform sampler2DArrayShadow shadowMaps;
 
 #include "lamps.glsl"
 
-#ifndef ASKS
-uniform samplerBuffer lamps;
-#endif
-
 // Part of a lamp, in the order of Light. A processor finds it sooner in a list than in a block, where it looks for each number by itself.
 vec4 lampPart(uint id, int part) { return texelFetch(lamps, FIRST_LAMP + int(id) * 8 + part); }
 

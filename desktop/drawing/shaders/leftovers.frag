@@ -1,0 +1,8 @@
+// Looks at as many pictures as there may be lists in a program: see Leftovers.
+uniform sampler2D first;
+uniform sampler2D second;
+uniform sampler2D third;
+
+out vec4 result;
+
+void main() { result = texture(first, vec2(0)) + texture(second, vec2(0)) + texture(third, vec2(0)); }
