@@ -9,8 +9,7 @@ sealed class Window(Options options)
     /// <summary>One frame that fails isn't the end. After so many in a row the game goes back to its title, and if that fails as well, it ends.</summary>
     const int MostFailures = 60;
 
-    /// <summary>Frames after which a scene has been made. What that took, most when the game first starts, would stay in memory for good.</summary>
-    const int Settled = 30;
+    /// <summary>What making a scene took, most when the game first starts, would stay in memory for good.</summary>
     const long MuchMemory = 200 << 20;
 
     readonly PlayerDevices devices = new();
@@ -75,7 +74,8 @@ sealed class Window(Options options)
             Frame(show, scene == shown ? passed : Time.PhysicsStep);
             frame = scene == shown ? frame + 1 : 0;
             shown = scene;
-            if (frame == Settled && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
+            // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
+            if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             ObeyScreen();
             Raylib.PollInputEvents();
         }
