@@ -234,7 +234,9 @@ public partial class Mind
         {
             // he may only have turned a corner
             findsAgain = Time.Now + Corner;
-            GiveUp();
+            // or have got out of the sight of one who looks for both
+            if (IsBlind) Tire();
+            else GiveUp();
         }
     }
 }
