@@ -43,6 +43,9 @@ public partial class Mind
     /// <summary>Metres within which it leaves him to one that is nearer, while they only play with him.</summary>
     const float Crowds = 16;
 
+    /// <summary>The same while another is sent into his view: he will run from that one, and not into this.</summary>
+    const float HemsIn = 24;
+
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
     const float Whirls = 1.1f;
 
@@ -129,8 +132,9 @@ public partial class Mind
     }
 
     /// <summary>Another has him: at first they come one at a time, and nobody is hemmed in who has only just begun to run.</summary>
-    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < Crowds && State<Stares>()?.IsDazed == true && Now is not Teases && Blackout is not { IsOn: true }
-        && Prompter.Hunters.Any(other => other != this && other.Distance < Distance && (other.Senses.isOnSpotted() || other.Now is Teases));
+    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && State<Stares>()?.IsDazed == true && Now is not Teases && Blackout is not { IsOn: true }
+        && Prompter.Hunters.Any(other => other != this && other.Distance < Distance
+            && (other.Now is Appears || Distance < Crowds && (other.Senses.isOnSpotted() || other.Now is Teases)));
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
     public void LoseTrack(float seconds)
