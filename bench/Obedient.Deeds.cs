@@ -46,13 +46,24 @@ sealed partial class Obedient
         (goal, runs) = (step.Before, true);
     }
 
+    /// <summary>Metres to something from which it takes no time to get up there.</summary>
+    const float AtHand = 4;
+
+    /// <summary>By how much one gets off the floor at each place.</summary>
+    readonly Dictionary<Vector3, float> heights = [];
+
+    float Tall => Hunter.Get<Guise>().Shown.Get<Heaping>().Tall;
+
     /// <summary>The nearest thing that is higher than it, and the floor before that.</summary>
-    (Vector3 Top, Vector3 Before)? FindStep(Vector3 here, float nearest, float farthest)
+    (Vector3 Top, Vector3 Before)? FindStep(Vector3 here, float nearest, float farthest) =>
+        Steps(here, nearest, farthest).Select(static step => ((Vector3, Vector3)?)step).FirstOrDefault();
+
+    IEnumerable<(Vector3 Top, Vector3 Before)> Steps(Vector3 here, float nearest, float farthest)
     {
         const float apart = .4f, most = 1.1f, eyes = 1.6f;
-        if (!NavMesh.Sample(here, most * 2, NavMesh.AllAreas, out var floor)) return null;
+        if (!NavMesh.Sample(here, most * 2, NavMesh.AllAreas, out var floor)) yield break;
 
-        float least = Hunter.Get<Guise>().Shown.Get<Heaping>().Tall;
+        float least = Tall;
         for (float far = nearest; far < farthest; far += apart)
             for (int way = 0; way < 16; way++)
             {
@@ -64,9 +75,8 @@ sealed partial class Obedient
                     // stairs lead up to others as well
                     || !NavMesh.FindPath(here, found.Point, NavMesh.AllAreas, theWay) || found.Point.Y - theWay[theWay.Count - 1].Y < least) continue;
 
-                return (found.Point, theWay[theWay.Count - 1]);
+                yield return (found.Point, theWay[theWay.Count - 1]);
             }
-        return null;
     }
 
     /// <summary>Until she has gone over him, and not for long.</summary>
@@ -92,9 +102,10 @@ sealed partial class Obedient
     bool LetsItGrope()
     {
         const float far = 15, near = 4;
-        if (!Hunter.Get<Guise>().Shown.Get<Folding>().IsShut || !IsBefore(far)) return false;
+        if (!Hunter.Get<Guise>().Shown.Get<Folding>().IsShut || Hunter.Prey == null || Hunter.Distance > far) return false;
 
-        walks = Hunter.Distance < near;
+        // round a corner it hears him as well
+        walks = Hunter.Distance < near || !IsBefore(far);
         return !walks && Stands();
     }
 

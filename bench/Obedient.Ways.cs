@@ -12,12 +12,12 @@ sealed partial class Obedient
     protected override float Safety(Vector3 place, Vector3 here)
     {
         // it can neither turn nor cut off anybody's way
-        if (Hunter.Now is Rolls && NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)
+        if (Hunter.Now is Rolls or Curtsies && NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)
             && theWay.DistanceTo(Hunter.Transform.Position) > MathF.Min(Clear, Hunter.Distance * .8f))
             return Vector3.Distance(place, Hunter.Transform.Position) * 2;
 
         float safety = base.Safety(place, here);
-        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Heel" or "The Subtenant")
+        if (float.IsInfinity(safety) || Its is not ("Miss Curtsey" or "Hither and Yon" or "Heel" or "The Subtenant" or "Tuft")
             || !NavMesh.FindPath(here, place, NavMesh.AllAreas, theWay)) return safety;
 
         return Its switch
@@ -26,6 +26,7 @@ sealed partial class Obedient
             "Heel" => safety - (WasAt(place) ? Worth * 2 : 0),
             "The Subtenant" => safety + (HidesNear(place) ? Worth * 2 : 0),
             "Miss Curtsey" => safety + (IsSoonGone() ? Worth : 0),
+            "Tuft" => safety + (heights.GetValueOrDefault(place) > Tall ? Worth * 2 : 0),
             _ => safety,
         };
     }
@@ -41,23 +42,40 @@ sealed partial class Obedient
         return Engine.Physics.Line(Hunter.Transform.Position + eyes, theWay.At(MathF.Min(meanwhile, theWay.Length)) + eyes, GameLayers.Opaque, triggers: false);
     }
 
-    /// <summary>Behind whatever is nearest that hides him from it.</summary>
-    void GetOutOfSight(Vector3 here, float most)
+    /// <summary>Seconds of a bow for which he runs, and then goes without a sound, metres that he gets in one, and those at which he has got away.</summary>
+    const float Bolts = 3, Gets = 6, Farther = 18;
+
+    float bowsSince;
+
+    /// <summary>Before she looks up, and past her where there is no other way.</summary>
+    void GetAway(Vector3 here)
+    {
+        if (GetOutOfSight(here, (Hunter.Temper.Bows - (Time.Now - bowsSince)) * Gets, Farther)) return;
+
+        if (feared.Count == 0) feared.Add(Hunter.Transform.Position);
+        (goal, runs) = (places.MaxBy(place => Safety(place.Position, here)).Position, true);
+    }
+
+    /// <summary>Behind whatever is nearest that hides him from it, or so many metres away from it.</summary>
+    bool GetOutOfSight(Vector3 here, float most, float farther = float.PositiveInfinity)
     {
         var there = Hunter.Transform.Position;
-        if (IsHidden(here)) return;
+        if (IsGone(here)) return true;
 
         float best = most;
         for (int i = 0; i < 16; i++)
             for (float far = 1.5f; far < best; far += 1.5f)
             {
                 var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
-                if (!NavMesh.Sample(place, .5f, NavMesh.AllAreas, out var ground) || !IsHidden(ground.Position)
+                if (!NavMesh.Sample(place, .5f, NavMesh.AllAreas, out var ground) || !IsGone(ground.Position)
                     || !NavMesh.FindPath(here, ground.Position, NavMesh.AllAreas, theWay) || theWay.Length > best || theWay.DistanceTo(there) < 2) continue;
 
                 (goal, best) = (ground.Position, theWay.Length);
                 runs = true;
             }
+        return best < most;
+
+        bool IsGone(Vector3 place) => IsHidden(place) || Vector3.Distance(place, there) > farther;
     }
 
     /// <summary>All of him.</summary>
@@ -239,12 +257,32 @@ sealed partial class Obedient
     /// <summary>To the middle of the room, and stays there for as long as it stands at a loss.</summary>
     bool KeepsOff()
     {
-        const float near = 14, least = 1.2f, most = 3.2f;
-        if (!IsBefore(near)) return false;
-        // with the next step it would know him again
-        if (Hunter.IsBlind) return Stands();
+        const float near = 14, least = 1.2f;
+        if (!IsRidOfIt) ridSince = Time.Now;
+        if (!IsBefore(Hunter.Temper.Sight)) return false;
+        // with the next step it would know him again, as long as it doesn't turn away
+        if (Hunter.IsBlind) return !Steals() && Stands();
+        if (Hunter.Distance > near) return false;
 
         var here = player.Transform.Position;
+        var middle = Middle(here, least);
+        if (middle == here) return !Hunter.Senses.isOnSpotted() && FromWall(here) > least && Stands();
+
+        if (TurnTo(middle - here) > 60) return Stands();
+
+        Hold(KeyCode.LeftShift, true);
+        player.playerInput.overrideInputValues(0, 1, true);
+        return true;
+    }
+
+    /// <summary>Metres that are plenty.</summary>
+    const float Plenty = 3.2f;
+
+    static float FromWall(Vector3 place) => Seeping.Walls(place, Plenty).Select(static wall => wall.Distance).DefaultIfEmpty(Plenty).Min();
+
+    /// <summary>Where the nearest wall is farther away than here, and than the least.</summary>
+    static Vector3 Middle(Vector3 here, float least)
+    {
         var middle = here;
         float best = MathF.Max(FromWall(here), least);
         for (int i = 0; i < 16; i++)
@@ -253,16 +291,21 @@ sealed partial class Obedient
                 var place = here + Quaternion.About(Vector3.Up, i * 22.5f) * Vector3.Forward * far;
                 if (!NavMesh.Raycast(here, place, NavMesh.AllAreas, out _) && FromWall(place) > best + .2f) (middle, best) = (place, FromWall(place));
             }
-        if (middle == here) return !Hunter.Senses.isOnSpotted() && best > least && Stands();
-
-        if (TurnTo(middle - here) > 60) return Stands();
-
-        Hold(KeyCode.LeftShift, true);
-        player.playerInput.overrideInputValues(0, 1, true);
-        return true;
-
-        static float FromWall(Vector3 place) => Seeping.Walls(place, most).Select(static wall => wall.Distance).DefaultIfEmpty(most).Min();
+        return middle;
     }
+
+    /// <summary>He waits there for whatever comes.</summary>
+    void RestInMiddle(Vector3 here)
+    {
+        if (!runs && Middle(here, 0) is var middle && Vector3.Distance(middle, here) > .7f) (goal, runs) = (middle, true);
+    }
+
+    /// <summary>Seconds after which he goes without a sound, if it has lost him and doesn't get on.</summary>
+    const float Lets = 3;
+
+    float ridSince;
+
+    bool Steals() => walks = Time.Now > ridSince + Lets;
 
     /// <summary>Beside its way.</summary>
     Vector3? beside;

@@ -24,9 +24,11 @@ sealed partial class Obedient : Fugitive
         doors = Scenes.FindAll<doorSystem>();
         refuges = Scenes.FindAll<hideCharacterFixedPlaceSystem>();
         // rests only where no wall is near
-        if (Its == "The Damp") places = [.. places.OrderByDescending(Room).Take(places.Count / 2)];
-
-        static float Room(Transform place) => NavMesh.NearestEdge(place.Position, NavMesh.AllAreas, out var edge) ? edge.Distance : 0;
+        if (Its == "The Damp") places = [.. places.OrderByDescending(static place => FromWall(Middle(place.Position, 0))).Take(places.Count / 2)];
+        // and where there is something to step up on
+        if (Its == "Tuft")
+            foreach (var place in places)
+                heights[place.Position] = Steps(place.Position, .6f, AtHand).Select(step => step.Top.Y - step.Before.Y).DefaultIfEmpty().Max();
     }
 
     protected override void Think(Vector3 here)
@@ -41,6 +43,7 @@ sealed partial class Obedient : Fugitive
             case "Pip" or "Inchmeal": HideAnew(here); break;
             case "Mothering": PutOutLamp(); break;
             case "Tuft": GoToStep(here); break;
+            case "The Damp": RestInMiddle(here); break;
             case "Gaggle": Charge(); break;
             case "Heel":
                 GoElsewhere(here, Detour, Behind);
@@ -49,14 +52,15 @@ sealed partial class Obedient : Fugitive
             case "Tallow": LookAway(here); break;
             case "Mrs Watt": if (Hunter.See(player.SceneObject).Light > Lit) StepOut(here, 34); break;
             case "Hither and Yon": if (!Hunter.Chases && Hunter.Distance > Near && IsBefore(Hunter.Temper.Sight)) GetOutOfSight(here, 16); break;
-            case "Miss Curtsey": if (Hunter.Now is Curtsies) GetOutOfSight(here, 10); break;
+            case "Miss Curtsey": if (Hunter.Now is Curtsies) GetAway(here); break;
         }
     }
 
     protected override void OnFrame()
     {
         if (Its == "Hither and Yon") ShutDoor();
-        walks = Its is "The Bundle" or "Underfoot" && Hunter.Distance < 18;
+        if (Hunter.Now is not Curtsies) bowsSince = Time.Now;
+        walks = Its is "The Bundle" or "Underfoot" && Hunter.Distance < 18 || Time.Now > bowsSince + Bolts;
         if (!Obeys()) base.OnFrame();
     }
 

@@ -64,7 +64,7 @@ public static class Footman
         Tread = Treads.Salver, IsPerson = true,
         Temper = new()
         {
-            Sight = 30, Patience = 8, Gathers = .15f, Rage = .26f, Endures = 3, Doubts = 1, Nears = 6, Waits = 7,
+            Sight = 30, Patience = 8, Gathers = .15f, Rage = .22f, Endures = 3, Doubts = 1, Nears = 6, Waits = 7,
             Notices = static him => him.Speed > .4f, Paced = static him => him.Speed > .4f ? 1 : 0,
             Visits = [Visit.Greets, Visit.Looms]
         },

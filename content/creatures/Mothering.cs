@@ -320,7 +320,7 @@ public static class Mothering
             Calls = "G3 E4", Stays = Nearby.Soothes, Hums = "G2 E - G2 E - A G F E -2 D -3", Beat = .42f, Pants = .6f, Cry = Screams.Fluttered
         },
         Tread = Treads.Wings,
-        Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.4f },
+        Walk = Prowls.Glide with { Speed = 1.4f }, Chase = Prowls.Glide with { Name = "Flutter", Speed = 5.2f },
         Goes = Exit.Rises,
         Temper = new()
         {

@@ -75,7 +75,7 @@ public static class Porter
         Tread = Treads.Chains,
         Temper = new()
         {
-            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 4, Doubts = .8f, Patience = 6, Rage = .4f,
+            Sight = 34, View = 60, Notices = static him => him.Aside < 32, Vague = 4, Doubts = .8f, Patience = 6, Rage = .38f,
             Gathers = 1, Arm = .8f, Rolls = 1.4f,
             Tarries = 1.2f, Visits = [Visit.Greets, Visit.Looms]
         },

@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Bows to whom it comes to see, with its eyes on the ground. Whoever is out of its sight when it looks up has never been there.</summary>
 public sealed class Curtsies : MindState
 {
-    /// <summary>Seconds from one bow to the next, and metres from which on there is time for one.</summary>
-    const float Again = 12, Near = 3.5f;
+    /// <summary>Seconds from one bow to the next, metres from which on there is time for one, and those at which he has gone in the open too.</summary>
+    const float Again = 12, Near = 3.5f, Far = 17;
 
     /// <summary>Metres a second below which somebody stands: while others hunt him as well there is no time to bow to him.</summary>
     const float Stands = .5f;
@@ -29,7 +29,7 @@ public sealed class Curtsies : MindState
         hears = false;
     }
 
-    bool SeesHim() => mind.Prey is { } prey && prey.isCharacterVisibleToAI() && mind.IsClearTo(prey, GameLayers.Opaque);
+    bool SeesHim() => mind.Distance < Far && mind.Prey is { } prey && prey.isCharacterVisibleToAI() && mind.IsClearTo(prey, GameLayers.Opaque);
 
     public override void Begin() => mind.Get<playerActionSystem>().activateCustomAction(Actions.Greet);
 

@@ -34,7 +34,7 @@ public sealed class Folding : Bearing
 
     float open = 1, shut, beat, leans, shutUntil, strikesAgain, near = Strikes, silent;
     Vector3 heard;
-    bool wasShut, strikes;
+    bool wasShut, strikes, knew;
 
     /// <summary>It sees nobody.</summary>
     public bool IsShut => shut > 0 && (shut < Peeps || Time.Now < shutUntil);
@@ -49,6 +49,10 @@ public sealed class Folding : Bearing
         float speed = goes.Length(), room = MathF.Min(Room(Walker.Position), Room(Walker.Position + goes * Ahead));
         if (!strikes && IsComing && Time.Now > strikesAgain && Mind.Distance < near) (strikes, shutUntil) = (true, Time.Now + Lasts);
         if (strikes) Strike();
+        // in a narrow place too he has only to keep still
+        bool knows = Mind.Senses.isOnSpotted();
+        if (knew && !knows && IsShut && Mind.Distance < Hears && !HearsHim && !Mind.HasLostTrack) Mind.BelieveGone();
+        knew = knows;
         open = Maths.MoveTowards(open, room < Sees || Time.Now < shutUntil ? 0 : MathF.Min(1, .25f + .75f * room / form.Wide), Time.FrameTime * Opens);
         shut = open < Shut ? shut + Time.FrameTime : 0;
         if (IsShut != wasShut) Get<SoundSource>().PlayOnce(Treads.Silk, 1.6f);
