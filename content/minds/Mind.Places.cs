@@ -48,11 +48,14 @@ public partial class Mind
         }
     }
 
+    /// <summary>A machine stands between them, and no way that it knows leads round that.</summary>
+    bool IsShutOff => !IsClearTo(Player, 1 << GameLayers.Vehicles);
+
     /// <summary>Whatever stands in its way, a machine or a door, no hunt waits for that.</summary>
     void GetOn()
     {
         // a door on its rope holds it by right
-        bool goes = IsSentOut && Player != null && Distance > Beside && Now.Pace > Pursuit.OnTheSpot && Share > Held;
+        bool goes = IsSentOut && Player != null && (Distance > Beside || IsShutOff) && Now.Pace > Pursuit.OnTheSpot && Share > Held;
         if (!goes || Vector3.Distance(Transform.Position, stood) > Nowhere) (stood, looksForWay) = (Transform.Position, Time.Now + Blocked);
         if (Time.Now < looksForWay) return;
 

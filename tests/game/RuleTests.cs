@@ -40,6 +40,22 @@ public class RuleTests : HuntToTheEnd
     }
 
     [Fact]
+    public void Nobody_is_safe_for_ever_behind_a_machine_that_has_stopped_in_the_way()
+    {
+        const float before = 2, soon = 50;
+        var mind = Meet("Pip", turnsHisBack: false);
+        var player = mind.Player;
+        var way = (mind.Transform.Position - player.Transform.Position).WithY(0).Normalized;
+        Add(new("Machine")
+        {
+            Position = player.Transform.Position + way * before, Layer = GameLayers.Vehicles,
+            Angles = new(0, Vector3.SignedAngle(Vector3.UnitZ, way, Vector3.UnitY), 0),
+            Parts = [new BoxCollider { Center = new(0, 1.4f, 0), Size = new(8, 2.8f, 1.6f) }]
+        });
+        RunUntil(player.isPlayerDead, soon);
+    }
+
+    [Fact]
     public void Whoever_never_goes_elsewhere_sees_the_Footman_wait_then_bow_and_come_by_himself()
     {
         var player = Begin(Funfair.Map, 1, "The Footman");
