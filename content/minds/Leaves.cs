@@ -18,8 +18,8 @@ public sealed class Leaves : MindState
 
     const float Unhurried = .65f;
 
-    /// <summary>How many times as fast it gets away from whoever runs after it, and his speed.</summary>
-    const float Flees = 1.6f, Runs = 3.2f;
+    /// <summary>Metres a second at which somebody runs after it, and metres within which it goes as its <see cref="Exit"/> says then.</summary>
+    const float Runs = 3.2f, AtItsHeels = 6;
 
     readonly NavPath way = new();
     bool goes;
@@ -28,7 +28,11 @@ public sealed class Leaves : MindState
     bool IsTime => mind.Hunt != null && mind.Hunt.SecondsUntilHunt < Withdraws && mind.Distance < Apart;
 
     public override bool IsDue => !mind.IsHunting && mind.Player != null && (goes || IsTime || mind.Distance < TooNear);
-    public override float Pace => mind.Distance > TooNear * 2 ? Unhurried : -mind.See(mind.Player.SceneObject).Away > Runs ? Flees : 1;
+    public override float Pace => Departure.IsOn ? Pursuit.OnTheSpot : IsRunAfter ? 1 : Unhurried;
+
+    Departure Departure => mind.Get<Departure>();
+
+    bool IsRunAfter => mind.Distance < TooNear * 2 && -mind.See(mind.Player.SceneObject).Away > Runs;
 
     public void Go() => goes = true;
 
@@ -40,6 +44,8 @@ public sealed class Leaves : MindState
 
     public override void GoOn()
     {
+        if (Departure.IsOn) return;
+
         if (thinksAgain > 0 && !IsTime && mind.Distance > Far && (errand.HasArrived || mind.Distance > Apart))
         {
             goes = false;
@@ -48,6 +54,12 @@ public sealed class Leaves : MindState
         if (Time.Now < thinksAgain) return;
 
         thinksAgain = Time.Now + Thinks;
+        if (IsRunAfter && mind.Distance < AtItsHeels && mind.Elsewhere() is { } place)
+        {
+            legs.removeTarget();
+            Departure.Begin(place);
+            return;
+        }
         // a patrol that was resumed for a moment would lead it on, wherever that is
         if (errand.HasArrived || !errand.IsLedByIt || Room(errand.Goal) < MathF.Min(mind.Distance, TooNear) - 1) errand.GoTo(WayOut());
     }
@@ -55,6 +67,7 @@ public sealed class Leaves : MindState
     public override void End()
     {
         goes = false;
+        Departure.End();
         mind.LetGo();
     }
 

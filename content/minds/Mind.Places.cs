@@ -108,10 +108,11 @@ public partial class Mind
         bool IsHidden(Vector3 there) => Physics.Line(him + eyes, there + breast, GameLayers.Opaque, triggers: false);
     }
 
-    /// <summary>And neither side of it either.</summary>
+    /// <summary>And neither side of it either, nor who goes behind it.</summary>
     bool IsHiddenFromHim(Vector3 place)
     {
         var aside = Player.Transform.Right * Broad;
-        return !WouldBeSeen(place) && !WouldBeSeen(place + aside) && !WouldBeSeen(place - aside);
+        return !WouldBeSeen(place) && !WouldBeSeen(place + aside) && !WouldBeSeen(place - aside)
+            && Get<Guise>()?.bodies.Exists(one => WouldBeSeen(one.Transform.Position)) != true;
     }
 }
