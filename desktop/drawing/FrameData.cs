@@ -7,15 +7,38 @@ struct FrameData
 {
     /// <summary>With the last one, which never shines.</summary>
     public const int MostLights = 64;
+    const int BriefCount = 5;
 
     public Matrix4x4 ToClip;
     public Vector4 Eye, Ahead, Size, Clusters, AmbientAbove, AmbientAround, AmbientBelow, Fog, GroundFog, SkyTop, SkyHorizon, Moon, MoonColor;
     public Matrix4x4 ToClipBefore;
     public Vector4 Right, Up, Finer;
+    public BriefList Brief;
     public LampList Lights;
+
+    [InlineArray(BriefCount)]
+    public struct BriefList { Vector4 first; }
 
     [InlineArray(MostLights)]
     public struct LampList { LampData first; }
+
+    /// <summary>Says in few numbers what most pixels ask for, once all of it is known: see asked.glsl.</summary>
+    public void Shorten()
+    {
+        Brief[0] = Eye with { W = Size.W };
+        Brief[1] = Ahead with { W = Size.Z };
+        Brief[2] = new(Clusters.X, Clusters.Y, Both(AmbientAbove.X, AmbientAbove.Y), Both(AmbientAbove.Z, AmbientAround.X));
+        Brief[3] = new(Both(AmbientAround.Y, AmbientAround.Z), Both(AmbientBelow.X, AmbientBelow.Y), Both(AmbientBelow.Z, Fog.X), Both(Fog.Y, Fog.Z));
+        Brief[4] = new(Both(Fog.W, GroundFog.X), Both(GroundFog.Y, GroundFog.Z), Both(Finer.X, Finer.Y), Both(Finer.Z, 0));
+    }
+
+    /// <summary>Two numbers in the place of one, each with the three digits that a colour needs.</summary>
+    public static float Both(float one, float other) => BitConverter.UInt32BitsToSingle(Short(one) >> 16 | Short(other));
+
+    public static Vector4 Both(Vector4 one, Vector4 other) =>
+        new(Both(one.X, one.Y), Both(one.Z, one.W), Both(other.X, other.Y), Both(other.Z, other.W));
+
+    static uint Short(float number) => BitConverter.SingleToUInt32Bits(number) + 0x8000 & 0xffff0000;
 }
 
 struct LampData

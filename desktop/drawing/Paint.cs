@@ -3,7 +3,8 @@ namespace HollowHunt.Desktop;
 /// <summary>A material as the shaders want it.</summary>
 sealed class Paint
 {
-    public const int ValueCount = 8;
+    const int ValueCount = 8;
+    public const int ListedCount = 5;
 
     [Flags]
     public enum Features
@@ -70,6 +71,8 @@ sealed class Paint
     static int lastNumber;
 
     public readonly Vector4[] Values = new Vector4[ValueCount];
+    /// <summary>The same in fewer numbers: see asked.glsl.</summary>
+    public readonly Vector4[] Listed = new Vector4[ListedCount];
     public readonly int Number = ++lastNumber;
     public Features Needs { get; private set; }
     public Texture Texture { get; private set; }
@@ -151,6 +154,19 @@ sealed class Paint
             stippled ? 1 / MathF.Max(m.GetFloat(holes), 1) : m.GetFloat(waveLength), nature.Wet, dissolved);
         Values[6] = Linear(m.GetColor(dissolveColor)) with { W = m.Surface == SurfaceKind.Plates ? .3f : .8f };
         Values[7] = nature.Pieces;
+        List();
         Line = m.GetVector(lineColor) with { W = m.GetFloat(lineWidth) };
+    }
+    void List()
+    {
+        var (light, nature) = (Values[2], Values[3]);
+        // the surface's number takes the last digits of its size, which nobody would miss
+        uint size = BitConverter.SingleToUInt32Bits(nature.Y) & ~255u | (uint)nature.W;
+        Listed[0] = FrameData.Both(Values[0], Values[1]);
+        Listed[1] = new(FrameData.Both(light.X, light.Y), FrameData.Both(light.Z, light.W), FrameData.Both(nature.X, nature.Z),
+            BitConverter.UInt32BitsToSingle(size));
+        Listed[2] = FrameData.Both(Values[6], Values[7]);
+        Listed[3] = Values[4];
+        Listed[4] = Values[5];
     }
 }

@@ -130,6 +130,7 @@ sealed unsafe class Painter : IPainter
         Gl.Enable(Gl.DepthTest);
         if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
         lamps.Pack(ref frame);
+        frame.Shorten();
         Costs.After("shadows");
         if (camera.Target == null) OpenWindow(camera.Backdrop != Backdrop.Nothing && area == new Rect(0, 0, Screen.Width, Screen.Height));
 

@@ -68,7 +68,7 @@ sealed unsafe partial class Scenery
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
     static uint boneBuffer;
     static GpuList paints;
-    static Vector4[] values = new Vector4[128 * Paint.ValueCount];
+    static Vector4[] values = new Vector4[128 * Paint.ListedCount];
     static int picture;
 
     readonly FlatShapes flats = new();
@@ -192,9 +192,9 @@ sealed unsafe partial class Scenery
             if (paint.Picture == picture) continue;
 
             (paint.Picture, paint.Place) = (picture, end);
-            if (end + Paint.ValueCount > values.Length) Array.Resize(ref values, end * 2);
-            paint.Values.CopyTo(values, end);
-            end += Paint.ValueCount;
+            if (end + Paint.ListedCount > values.Length) Array.Resize(ref values, end * 2);
+            paint.Listed.CopyTo(values, end);
+            end += Paint.ListedCount;
         }
         paints.Send<Vector4>(values.AsSpan(0, end));
     }

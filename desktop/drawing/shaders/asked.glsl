@@ -7,30 +7,44 @@ uniform int paint;
 vec4 eyeAsked, aheadAsked, sizeAsked, clustersAsked, aboveAsked, aroundAsked, belowAsked, fogAsked, groundFogAsked, rightAsked, upAsked, finerAsked;
 vec4 material[8];
 
-// To be called before anything else.
+// Two numbers in the place of one, four in the place of two: see FrameData.Both.
+vec2 both(float one) { return uintBitsToFloat(uvec2(floatBitsToUint(one) << 16, floatBitsToUint(one) & 0xffff0000u)); }
+vec4 both(vec2 two) { return vec4(both(two.x), both(two.y)); }
+
+// To be called before anything else. Each look takes as long as fifty sums, so what most pixels need comes in few;
+// what a shader doesn't need costs it nothing.
 void ask()
 {
-    // in the order of the block; what a shader doesn't need costs it nothing
-    eyeAsked = texelFetch(lamps, 4);
-    aheadAsked = texelFetch(lamps, 5);
-    sizeAsked = texelFetch(lamps, 6);
-    clustersAsked = texelFetch(lamps, 7);
-    aboveAsked = texelFetch(lamps, 8);
-    aroundAsked = texelFetch(lamps, 9);
-    belowAsked = texelFetch(lamps, 10);
-    fogAsked = texelFetch(lamps, 11);
-    groundFogAsked = texelFetch(lamps, 12);
-    rightAsked = texelFetch(lamps, FIRST_LAMP - 3);
-    upAsked = texelFetch(lamps, FIRST_LAMP - 2);
-    finerAsked = texelFetch(lamps, FIRST_LAMP - 1);
-    material[0] = texelFetch(paints, paint);
-    material[1] = texelFetch(paints, paint + 1);
-    material[2] = texelFetch(paints, paint + 2);
-    material[3] = texelFetch(paints, paint + 3);
-    material[4] = texelFetch(paints, paint + 4);
-    material[5] = texelFetch(paints, paint + 5);
-    material[6] = texelFetch(paints, paint + 6);
-    material[7] = texelFetch(paints, paint + 7);
+    const int first = FIRST_LAMP - 5;
+    // as FrameData.Shorten has them
+    vec4 a = texelFetch(lamps, first), b = texelFetch(lamps, first + 1), c = texelFetch(lamps, first + 2);
+    vec4 d = texelFetch(lamps, first + 3), e = texelFetch(lamps, first + 4);
+    vec4 f = both(c.zw), g = both(d.xy), h = both(d.zw), i = both(e.xy);
+    // what few need comes from its place in the block
+    eyeAsked = vec4(a.xyz, texelFetch(lamps, 4).w);
+    aheadAsked = vec4(b.xyz, texelFetch(lamps, 5).w);
+    sizeAsked = vec4(texelFetch(lamps, 6).xy, b.w, a.w);
+    clustersAsked = vec4(c.xy, texelFetch(lamps, 7).zw);
+    aboveAsked = vec4(f.xyz, 0);
+    aroundAsked = vec4(f.w, g.xy, 0);
+    belowAsked = vec4(g.zw, h.x, 0);
+    fogAsked = vec4(h.yzw, i.x);
+    groundFogAsked = vec4(i.yzw, texelFetch(lamps, 12).w);
+    finerAsked = both(e.zw);
+    rightAsked = texelFetch(lamps, first - 3);
+    upAsked = texelFetch(lamps, first - 2);
+
+    // as Paint.List has them
+    vec4 colors = texelFetch(paints, paint), nature = texelFetch(paints, paint + 1), pattern = texelFetch(paints, paint + 2);
+    material[0] = both(colors.xy);
+    material[1] = both(colors.zw);
+    material[2] = both(nature.xy);
+    vec2 metal = both(nature.z);
+    material[3] = vec4(metal.x, nature.w, metal.y, float(floatBitsToUint(nature.w) & 255u));
+    material[4] = texelFetch(paints, paint + 3);
+    material[5] = texelFetch(paints, paint + 4);
+    material[6] = both(pattern.xy);
+    material[7] = both(pattern.zw);
 }
 
 #define eye eyeAsked
