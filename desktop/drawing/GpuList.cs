@@ -4,6 +4,12 @@ namespace HollowHunt.Desktop;
 /// <remarks>A processor finds four numbers of it sooner than one of a block, or of a picture that may come in several sizes.</remarks>
 sealed unsafe class GpuList
 {
+    /// <summary>
+    /// Of bytes. A processor's driver compiles every program anew for a list of another kind of size: a power of two, or one with little beyond
+    /// a multiple of this.
+    /// </summary>
+    const int Step = 1 << 16, Beyond = Step * 3 / 4;
+
     readonly uint buffer, texture, unit;
     readonly int kind;
 
@@ -23,7 +29,9 @@ sealed unsafe class GpuList
     public void Send<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         Gl.BindBuffer(Gl.TextureBuffer, buffer);
-        fixed (T* first = values) Gl.BufferData(Gl.TextureBuffer, values.Length * sizeof(T), first, Gl.StreamDraw);
+        int bytes = values.Length * sizeof(T);
+        Gl.BufferData(Gl.TextureBuffer, Math.Max(bytes - Beyond + Step - 1, 0) / Step * Step + Beyond, null, Gl.StreamDraw);
+        fixed (T* first = values) Gl.BufferSubData(Gl.TextureBuffer, 0, bytes, first);
         Gl.ActiveTexture(unit);
         Gl.BindTexture(Gl.TextureBuffer, texture);
         Gl.TexBuffer(Gl.TextureBuffer, kind, buffer);

@@ -6,19 +6,29 @@ static class Rehearsal
     /// <summary>Doors and what is carried are drawn another way once they have moved. Nobody should have to wait for that when one opens.</summary>
     static readonly Queue<SurfaceKind> moved = new([SurfaceKind.Plain, SurfaceKind.Wood, SurfaceKind.Metal]);
 
-    static bool hasBled;
+    static bool hasBegun, hasBled;
 
     /// <summary>To be called once a picture has been shown: what is learned later doesn't hold that up.</summary>
     public static void GoOn(Painter painter)
     {
         if (Gl.HasCard) return;
-        if (!moved.TryDequeue(out var kind))
+        if (!hasBegun)
+            Lessons.Learn(() =>
+            {
+                foreach (var each in moved) Move(painter, each);
+                Bleed(painter);
+            });
+        hasBegun = true;
+        if (moved.TryDequeue(out var kind)) Move(painter, kind);
+        else if (!hasBled)
         {
-            if (!hasBled) Bleed(painter);
+            Bleed(painter);
             hasBled = true;
-            return;
         }
+    }
 
+    static void Move(Painter painter, SurfaceKind kind)
+    {
         var box = new MeshBuilder { Timber = kind == SurfaceKind.Wood }.Box(default, Vector3.One);
         SceneObject thing = new("Surface")
         {
