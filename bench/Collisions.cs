@@ -4,7 +4,8 @@ namespace HollowHunt.Bench;
 
 /// <summary>What becomes of whoever runs straight into one of those that hunt.</summary>
 /// <remarks>It is met at a walk and at a run, from ahead and from behind, before the hunt, when it comes for the first time and later.
-/// <c>bench/run Collisions Bundle</c> tries one of them, and with a second word each tenth of a second is told.</remarks>
+/// <c>bench/run Collisions Bundle</c> tries one of them, and with <c>"first, behind"</c> after it only those meetings, each tenth of a second of
+/// them.</remarks>
 sealed class Collisions : Room
 {
     const float Frame = 1 / 60f;
@@ -29,8 +30,10 @@ sealed class Collisions : Room
             foreach (string when in (string[])["before", "first", "later"])
                 foreach (bool ahead in (bool[])[true, false])
                     foreach (bool runs in (bool[])[true, false])
-                        Console.WriteLine($"{$"{monster.Name}, {when}, {(ahead ? "ahead" : "behind")}, {(runs ? "run" : "walk")}",-44} "
-                            + Meet(monster, when, ahead, runs));
+                    {
+                        string how = $"{when}, {(ahead ? "ahead" : "behind")}, {(runs ? "run" : "walk")}";
+                        if (Wishes.Length < 2 || how.Contains(Wishes[1])) Console.WriteLine($"{$"{monster.Name}, {how}",-44} {Meet(monster, when, ahead, runs)}");
+                    }
         Figure($"of {met} who ran into one, those whom it hadn't caught in time", late, 0, "");
         Figure("those whose eyes were in its skin", inside, 0, "");
     }

@@ -27,7 +27,7 @@ public sealed class Creature : DataAsset
     public Gait Prowl { get => field ??= Prowls.Searching(Walk, Chase, Temper.Prowl); init; }
     /// <summary>The top of what it carries, seen from the joint of its upper chest; it bows until that fits through a door.</summary>
     public Vector3 Load { get; init; }
-    /// <summary>Metres from its bones to its skin, at the height of somebody's eyes.</summary>
+    /// <summary>Metres from its bones to its skin, at the height of somebody's eyes, where it is never drawn and has none.</summary>
     public float Thick { get; init; } = .14f;
     /// <summary>Metres from its middle beyond which it is only what it holds out: whoever slips past and brushes that gets by.</summary>
     public float Core { get; init; } = .8f;

@@ -45,8 +45,8 @@ public static class Footman
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)
             {
                 Jolt = new() { From = 1.3f, Over = -18 },
-                Shows = new(Bone.UpperChest, served, .5f) { Turn = new(16, 24, 0) }, View = 96, Begins = 1.2f, Ends = 1, Dark = .2f,
-                Light = new(.7f, .86f, 1), LitFrom = new(0, -.3f, .1f), Air = (new(.004f, .005f, .008f), .5f)
+                Shows = new(Bone.UpperChest, served, .5f) { Turn = new(16, 24, 0) }, View = 80, Begins = 1.2f, Ends = .78f, Dark = .2f,
+                Light = new(1.5f, 1.8f, 2), LitFrom = new(.1f, .14f, .05f), Air = (new(.004f, .005f, .008f), .5f)
             },
             new(Catch.Anywhere, Clips.ClearAway)
             {

@@ -387,7 +387,7 @@ public static class Heel
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, claps)
             {
                 Jolt = new() { From = 1.5f },
-                Shows = grins, Away = 2.2f, Aside = new(-8, 0, 0), View = 100, Begins = 2.6f, Ends = .8f, Dark = .35f, Light = new(.7f, .85f, 1),
+                Shows = grins, Away = 1.5f, Aside = new(-4, 0, 0), View = 90, Begins = 1.8f, Ends = .8f, Dark = .35f, Light = new(1.1f, 1.3f, 1.5f),
                     LitFrom = new(-.3f, .3f, 0),
                 Air = (new(.008f, .012f, .02f), .3f), Then = comesOut
             },

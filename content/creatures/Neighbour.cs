@@ -270,7 +270,7 @@ public static class Neighbour
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = .95f },
         // his windows
-        Face = new(Bone.Head, new(0, .38f, .17f), .32f),
+        Face = new(Bone.Head, new(0, .31f, .18f), .52f),
         Walk = Prowls.Glide with { Speed = .9f }, Prowl = Prowls.Glide with { Name = "Toddle", Speed = 2 },
         Chase = Prowls.Glide with { Name = "Trot", Speed = 4.9f },
         Feels = Hinges.Knock,

@@ -323,7 +323,7 @@ public static class Upright
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests)
             {
                 Jolt = new() { Cocks = 34 },
-                Shows = new(Bone.Head, new(0, .15f, .12f), .5f), View = 70, Ends = .8f,
+                Shows = new(Bone.Head, new(0, .15f, .12f), .4f), View = 70, Ends = .8f,
                     Then = new(.94f, new(Bone.Head, new(0, .13f, .12f), .3f)) { Takes = .16f }
             },
             new(Catch.Anywhere, lies)

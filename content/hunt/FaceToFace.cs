@@ -134,7 +134,9 @@ public partial class FaceToFace : Behaviour
         middle += Free(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0));
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
-        if (touch != null) far = MathF.Max(far, MathF.Min(room, WholeFrom(middle, LooksWith(turned, 0))));
+        float whole = WholeFrom(middle, LooksWith(turned, 0)) * (touch == null ? comes : 1);
+        if (whole > room) eye.FieldOfView = Widened(whole / room, eye.FieldOfView);
+        far = MathF.Max(far, MathF.Min(room, whole));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far, LooksWith(turned, 1 - comes));
         if (passed >= 0) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
@@ -156,6 +158,9 @@ public partial class FaceToFace : Behaviour
         far = MathF.Min(room, far * (1 + (Kill.Jolt.From - 1) * (touch == null ? Maths.SmoothStep(passed / Lunge) : 1) * (1 - jolted)));
         return touch == null ? far : NoFartherThanBefore(far, passed);
     }
+
+    /// <summary>Degrees in which so many times as much is seen as in others.</summary>
+    static float Widened(float times, float view) => 2 * MathF.Atan(MathF.Tan(view / 2 * Maths.Radians) * times) / Maths.Radians;
 
     /// <summary>How many times as much as usual has to be seen from as near as this, as under a low ceiling, for the whole face to be in the picture.</summary>
     float Widened(float room) =>
@@ -266,7 +271,7 @@ public partial class FaceToFace : Behaviour
         TakePlace(animator.Transform, Head);
         guise?.Stay();
         screamsAt = FaceOf(Head);
-        eye.FieldOfView = 2 * MathF.Atan(MathF.Tan(Kill.View / 2 * Maths.Radians) * Widened(room)) / Maths.Radians;
+        eye.FieldOfView = Widened(Widened(room), Kill.View);
         ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
         Play(ClipAt(-Silence));

@@ -10,6 +10,9 @@ public class Bulk : Behaviour
     /// <summary>Metres that stay free before his eyes, and those from his crown down to them.</summary>
     const float Free = .34f, Crown = .12f;
 
+    /// <summary>Those by which he is too near if he touches it at all.</summary>
+    const float Touched = .01f;
+
     /// <summary>The same of one that harms nobody yet: nobody who runs into it gets into its face.</summary>
     const float Aloof = .55f;
 
@@ -31,7 +34,7 @@ public class Bulk : Behaviour
     /// <summary>The least of his steps that leads towards it, as a cosine.</summary>
     const float Towards = .35f;
 
-    readonly List<(Transform Bone, Vector3 Tip)> parts = [];
+    readonly List<Flesh> parts = [];
     Mind mind;
     Guise guise;
     Bearing bearing;
@@ -41,9 +44,7 @@ public class Bulk : Behaviour
     {
         (mind, guise) = (Get<Mind>(), Get<Guise>());
         bearing = guise?.bodies[0].Get<Bearing>();
-        foreach (var body in guise?.bodies ?? [Get<Animator>()])
-            foreach (var bone in body.Skeleton.Order)
-                parts.Add((body.GetBone(body.Skeleton.BoneName(bone)), body.Skeleton.Tip(bone) - body.Skeleton.Position(bone)));
+        foreach (var body in guise?.bodies ?? [Get<Animator>()]) parts.AddRange(Flesh.Of(mind.creature, body));
     }
 
     protected override void OnPhysicsStep()
@@ -54,9 +55,9 @@ public class Bulk : Behaviour
                 && (mind.Now is Scatters || mind.State<Scatters>()?.IsCharged == true || mind.GoesOff || !mind.IsSentOut));
         // one that only stands there in a blackout has gone a moment later
         bool runsInto = mind.IsSentOut && mind.IsPrey(him.SceneObject) && !lets && mind.Blackout is not { IsOn: true } && RunsInto(him);
-        if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Met(him, runsInto) is not { } met) return;
+        if (mind.Distance > Near || him.isPlayerDead() || Seizes.HolderOf(him) != null || Meets(him, runsInto) is not { } met) return;
 
-        if (Reaches(him))
+        if (Reaches(him, met))
         {
             him.Get<JumpScare>()?.Seize(mind.SceneObject);
             return;
@@ -81,8 +82,9 @@ public class Bulk : Behaviour
     bool RunsInto(playerController him) =>
         Vector3.Cross(him.currentMoveInput.Normalized, (Transform.Position - him.Transform.Position).WithY(0)).Length() < mind.creature.Core;
 
-    /// <summary>The hand of the first of several is at his eyes before the unseen one touches him.</summary>
-    bool Reaches(playerController him) => guise is { bodies.Count: > 1 } && !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
+    /// <summary>A large head, or the hand of the first of several, is at his eyes before its feet are at his.</summary>
+    bool Reaches(playerController him, Met met) => !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
+        && (guise is { bodies.Count: > 1 } || met.Skin < Free && (met.There - Transform.Position).WithY(0).Length() < mind.creature.Core)
         && mind.IsClearTo(him);
 
     /// <summary>It goes along the ceiling, and whoever is below it hasn't run into anybody.</summary>
@@ -100,16 +102,18 @@ public class Bulk : Behaviour
             if (body.Get<Collider>() is { } skin) Physics.Ignore(skin, him.capsule, state);
     }
 
-    /// <returns>The part of it that he is upon most, and by how many metres too near.</returns>
-    (Vector3 There, float Deep)? Met(playerController him, bool runsInto)
+    /// <summary>The part of it that he is upon most, by how many metres too near, and how many are left between his eyes and its skin.</summary>
+    readonly record struct Met(Vector3 There, float Deep, float Skin);
+
+    Met? Meets(playerController him, bool runsInto)
     {
         var feet = him.Transform.Position;
         if (MathF.Abs(feet.Y - Transform.Position.Y) > Over || bearing?.LetsPass(him) == true) return null;
 
-        (Vector3 There, float Deep) met = default;
+        Met met = new(default, 0, float.PositiveInfinity);
         if (bearing is { IsSolid: false })
         {
-            if (bearing.Catches(him)) return (Transform.Position, 0);
+            if (bearing.Catches(him)) met = met with { There = Transform.Position, Deep = Touched };
         }
         else if (guise == null) Stand(Transform.Position);
         else if (!lets)
@@ -121,19 +125,20 @@ public class Bulk : Behaviour
         var middle = Guise.FaceOf(SceneObject, face);
         float round = free + MathF.Min(face.Height, Widest) * Round;
         Try(middle, Vector3.Distance(eyes, middle), runsInto ? MathF.Max(round, MathF.Min(face.Height * Whole, Farthest)) : round);
-        foreach (var (bone, tip) in parts)
-        {
-            Vector3 from = bone.Position, along = bone.ToWorldPoint(tip) - from;
-            var there = from + along * Math.Clamp(Vector3.Dot(eyes - from, along) / MathF.Max(along.LengthSquared(), .0001f), 0, 1);
-            Try(there, Vector3.Distance(eyes, there), free + mind.creature.Thick);
-        }
+        foreach (var part in parts)
+            if (part.NearestTo(eyes, free) is { } there)
+            {
+                float far = Vector3.Distance(eyes, there);
+                Try(there, far, free);
+                met = met with { Skin = MathF.Min(met.Skin, far) };
+            }
         return met.Deep > 0 ? met : null;
 
         void Stand(Vector3 there) => Try(there, (there - feet).WithY(0).Length(), Shoulders);
 
         void Try(Vector3 there, float far, float least)
         {
-            if (least - far > met.Deep) met = (there, least - far);
+            if (least - far > met.Deep) met = met with { There = there, Deep = least - far };
         }
     }
 }

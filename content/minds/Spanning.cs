@@ -29,6 +29,9 @@ public sealed class Spanning : Bearing
     /// <summary>Seconds for which it looks elsewhere for somebody who has ducked, and metres within which it has gone over him.</summary>
     const float Forgets = 9, Over = .8f;
 
+    /// <summary>Degrees by which the whole line swings round in a second.</summary>
+    const float Turns = 150;
+
     readonly Vector3[] feet = new Vector3[2], from = new Vector3[2];
     readonly float[] steps = [1, 1];
     float low, swings, wind;
@@ -36,11 +39,18 @@ public sealed class Spanning : Bearing
 
     public override bool IsSolid => false;
 
-    protected override void Begin() => (feet[0], feet[1]) = (Home(-1, default), Home(1, default));
+    Quaternion turned;
+
+    protected override void Begin()
+    {
+        turned = Walker.Rotation;
+        (feet[0], feet[1]) = (Home(-1, default), Home(1, default));
+    }
 
     protected override void Take()
     {
         var goes = Walker.Get<Body>().Velocity.WithY(0);
+        turned = Quaternion.RotateTowards(turned, Walker.Rotation, Turns * Time.FrameTime);
         for (int side = 0; side < 2; side++)
         {
             var home = Home(side * 2 - 1, goes);
@@ -61,11 +71,12 @@ public sealed class Spanning : Bearing
 
     Vector3 Home(int side, Vector3 goes)
     {
+        var right = turned * Vector3.UnitX;
         float most = form.Wide / 2, free = MathF.Min(Free(Walker.Position), Free(Walker.Position + goes * Steps));
-        return Walker.Position + Walker.Right * (side * MathF.Max(free - FromWalls, Least)) + goes * Steps / 2;
+        return Walker.Position + right * (side * MathF.Max(free - FromWalls, Least)) + goes * Steps / 2;
 
         float Free(Vector3 place) =>
-            Physics.Ray(place + new Vector3(0, Feels, 0), Walker.Right * side, out var wall, most, GameLayers.Ground, triggers: false) ? wall.Distance : most;
+            Physics.Ray(place + new Vector3(0, Feels, 0), right * side, out var wall, most, GameLayers.Ground, triggers: false) ? wall.Distance : most;
     }
 
     /// <summary>A post that is late at a door is drawn through it.</summary>

@@ -303,6 +303,24 @@ public class EncounterTests : HuntToTheEnd
         if (hunts) Assert.Equal(Rhythm.Gasp, hunter.Transform.Parent.SceneObject.GetBelow<FaceToFace>().Silence);
     }
 
+    [Theory, InlineData("Wash Day"), InlineData("Mothering")]
+    public void However_fast_one_swings_round_nobody_looks_out_of_its_body(string name)
+    {
+        var player = Begin(School.Map, 1, name);
+        var hunter = SpawnManager.Instance.monstersSpawned[0];
+        var eyes = player.Get<usingDevicesSystem>().mainCamera.Transform;
+        hunter.Get<AINavMesh>().pauseAI(true);
+        Run(.3f);
+        var here = player.Transform.Position + player.playerCameraTransform.Forward.WithY(0).Normalized * 1.2f;
+        Flesh[] parts = [.. hunter.Get<Guise>().bodies.SelectMany(body => Flesh.Of(hunter.Get<Mind>().creature, body))];
+        for (int i = 0; i < 120; i++)
+        {
+            hunter.Transform.SetPose(here, Quaternion.Euler(0, i * 9, 0));
+            GameLoop.Frame(1 / 60f);
+            Assert.DoesNotContain(parts, part => part.NearestTo(eyes.Position, .12f) != null);
+        }
+    }
+
     [Fact]
     public void In_the_first_half_minute_one_comes_and_the_other_leaves_him_a_way_out()
     {
