@@ -27,7 +27,7 @@ public static class Census
             // as whoever lies at her feet sees her
             new(Catch.FromBehind, Clips.StampHim)
             {
-                Jolt = new() { From = 1.9f, Over = 14 },
+                Jolt = new() { From = 1.4f, Over = 14 },
                 Shows = new(Bone.Head, new(0, .24f, .1f), .7f) { Turn = new(44, 0, 0) }, View = 96, Begins = 3, Ends = .8f, Dark = .35f,
                 Light = new(.7f, .8f, 1), Air = (new(.004f, .006f, .012f), .3f),
                 LitFrom = new(-.5f, .1f, .1f), LitTo = new(.4f, -.1f, .1f),

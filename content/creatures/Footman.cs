@@ -33,12 +33,12 @@ public static class Footman
         Stirs = static () => [new Lifting(Bone.LeftEye, hinge, 30)],
         Kills =
         [
-            // he is to taste it
+            // he is held over it, to taste it
             new(Catch.FromBehind, Clips.LayDown)
             {
                 Jolt = new() { From = 1.3f, Over = 30 },
-                Shows = new(Bone.UpperChest, dish + new Vector3(0, .08f, .08f), .62f) { Turn = new(-56, 0, 0) }, Begins = 1.3f, Ends = .8f, Dark = .4f,
-                View = 88, Light = new(.95f, .92f, 1), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
+                Shows = new(Bone.UpperChest, served, .62f) { Turn = new(-16, 0, 0) }, Over = 180, Begins = 1.3f, Ends = .8f, Dark = .4f,
+                View = 80, Light = new(.95f, .92f, 1), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
                     new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .2f)) { Takes = .3f }
             },
             // a glove is before his eyes, and behind it he is awaited

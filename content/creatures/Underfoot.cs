@@ -268,8 +268,8 @@ public static class Underfoot
             // up to the ceiling, and down again with its mouth first
             new(Catch.FromBehind, Rolls("Pull Away", 60))
             {
-                Jolt = new() { From = 1.5f, Steps = 3 },
-                Shows = whole with { Turn = new(60, 0, 0), Height = .8f }, View = 78, Ends = .94f, Dark = .3f, Light = new(.8f, .9f, .95f),
+                Jolt = new() { From = 1.3f, Steps = 3 },
+                Shows = whole with { Turn = new(60, 0, 0), Height = .72f }, View = 78, Ends = .84f, Dark = .3f, Light = new(.8f, .9f, .95f),
                 LitFrom = new(-.3f, -.1f, 0), LitTo = new(.3f, -.25f, 0),
                 Then = new(.96f, new(Bone.Head, new(0, -.09f, -.66f), .36f)) { Over = 14 }
             },

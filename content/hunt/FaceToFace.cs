@@ -60,8 +60,8 @@ public partial class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
-    /// <summary>The share of all light that is left while it comes unseen.</summary>
-    const float Blind = .004f;
+    /// <summary>The share of all light that is left while it comes unseen, and seconds for which that is: any longer, and the picture seems to be broken.</summary>
+    const float Blind = .004f, Blinks = .05f;
 
     /// <summary>Half the height of a view, for each share of its distance at which a face ends, that the gap shows whole.</summary>
     const float GapFits = .74f;
@@ -221,7 +221,7 @@ public partial class FaceToFace : Behaviour
         middle = Vector3.Lerp(middle, PlaceOf(then.Face), comes);
         far = float.Lerp(far, MathF.Min(touch == null ? room : far, DistanceTo(then.Face)), comes);
         turned += then.Over * side * comes;
-        eye.Exposure = then.Unseen && gone < 1 ? Blind : Kill.Dark;
+        eye.Exposure = then.Unseen && passed < then.At + Blinks ? Blind : Kill.Dark;
         if (then.Light is { } light) lamp.Color = light;
         if (then.LitFrom is { } from) lamp.Transform.LocalPosition = from;
     }

@@ -17,7 +17,8 @@ public class MakesRoom : Behaviour
     protected override void OnAfterFrame()
     {
         // one that looks into a locker is as near as it should be
-        if (guise.IsShown || guise.BroughtTo != null || mind.Distance > Near || mind.Player is not { } him || him.isPlayerDead()) return;
+        if (guise.IsShown || guise.BroughtTo != null || mind.Player is not { } him || him.isPlayerDead()
+            || Vector3.Distance(him.Transform.Position, guise.Transform.Position) > Near) return;
 
         var eyes = him.Get<usingDevicesSystem>().mainCamera.Transform.Position + him.mainRigidbody.Velocity * Time.FrameTime;
         Vector3 away = default;
