@@ -60,7 +60,7 @@ public partial class FaceToFace : Behaviour
     /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
     const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
 
-    /// <summary>The share of all light that is left while it comes unseen, and seconds for which that is: any longer, and the picture seems to be broken.</summary>
+    /// <summary>The share of all light that is left while it comes unseen, and seconds for which that is: any longer, and the picture seems broken.</summary>
     const float Blind = .004f, Blinks = .05f;
 
     /// <summary>Half the height of a view, for each share of its distance at which a face ends, that the gap shows whole.</summary>
@@ -139,7 +139,7 @@ public partial class FaceToFace : Behaviour
         far = MathF.Max(far, MathF.Min(room, whole));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far, LooksWith(turned, 1 - comes));
-        if (passed >= 0) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
+        if (passed >= 0 || touch != null) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
     }
 
     Quaternion LooksWith(float turned, float aside) =>

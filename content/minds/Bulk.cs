@@ -85,8 +85,12 @@ public class Bulk : Behaviour
     /// <summary>A large head, or the hand of the first of several, is at his eyes before its feet are at his.</summary>
     bool Reaches(playerController him, Met met) => !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
         && (guise is { bodies.Count: > 1 }
-            || mind.IsFaced && met.Skin < Free && (met.There - Transform.Position).WithY(0).Length() < mind.creature.Core)
+            || mind.IsFaced && met.Skin < Free && ((met.There - Transform.Position).WithY(0).Length() < mind.creature.Core || IsOnFace(met.There)))
         && mind.IsClearTo(him);
+
+    /// <summary>One with a long neck has its face far ahead of itself.</summary>
+    bool IsOnFace(Vector3 there) =>
+        Vector3.Distance(there, Guise.FaceOf(SceneObject, mind.creature.Face)) < MathF.Min(mind.creature.Face.Height, Widest);
 
     /// <summary>It goes along the ceiling, and whoever is below it hasn't run into anybody.</summary>
     bool IsOverhead => guise != null && guise.bodies[0].Transform.Position.Y > Transform.Position.Y + Overhead;
