@@ -85,7 +85,8 @@ public class Bulk : Behaviour
     /// <summary>A large head, or the hand of the first of several, is at his eyes before its feet are at his.</summary>
     bool Reaches(playerController him, Met met) => !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
         && (guise is { bodies.Count: > 1 }
-            || mind.IsFaced && met.Skin < Free && ((met.There - Transform.Position).WithY(0).Length() < mind.creature.Core || IsOnFace(met.There)))
+            || mind.IsFaced && met.Skin < Free
+                && ((met.There - Transform.Position).WithY(0).Length() < mind.creature.Core || guise == null && IsOnFace(met.There)))
         && mind.IsClearTo(him);
 
     /// <summary>One with a long neck has its face far ahead of itself.</summary>
