@@ -7,7 +7,7 @@ partial class FaceToFace
     const float Screamed = .74f, Came = .84f, Jolted = .9f;
 
     /// <summary>How many times its usual distance it is away at least and at most, however near or far he saw it.</summary>
-    const float Least = .7f, Most = 1.2f;
+    const float Least = .7f, Most = 1.1f;
 
     /// <summary>The share of the picture, from its middle, in which a whole face is, and that of a face's height that each of its spots stands for.</summary>
     const float Edge = .97f, Around = .0625f;
