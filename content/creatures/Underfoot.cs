@@ -295,7 +295,6 @@ public static class Underfoot
         },
         Tread = Treads.Beaten,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Ripple", Speed = 5.4f },
-        Goes = Exit.Collapses,
         Temper = new()
         {
             Sight = 12, SureSight = 10, View = 360, Hearing = 9, Patience = 4, Rage = .22f, Touches = 1.2f, Vague = 17, Doubts = .9f,

@@ -319,7 +319,6 @@ public static class WashDay
         },
         Tread = Treads.Pulley,
         Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Prop", Speed = 5.1f },
-        Goes = Exit.Rises,
         Temper = new() { Sight = 28, Patience = 6, Rage = .1f, Touches = 0, Vague = 6, Visits = [Visit.Looms, Visit.Feints] },
     };
 }
