@@ -30,7 +30,9 @@ public class ChaseThroughDoorsTests : SceneTest
             for (int i = 0; i < hunters.Count; i++)
             {
                 var at = hunters[i].Transform.Position;
-                if (Vector3.Distance(at, since[i].Position) > 1) since[i] = (at, Time.Now);
+                // one that has left him waits where nobody sees it
+                bool waits = hunters[i].Get<Mind>().Now is Misses { Pace: <= Pursuit.OnTheSpot };
+                if (waits || Vector3.Distance(at, since[i].Position) > 1) since[i] = (at, Time.Now);
                 else Assert.True(Time.Now - since[i].Now < Longest,
                     $"{hunters[i].Name} has been standing at {at} since {since[i].Now:0} s, and {hunters[i].Get<Mind>().Now}");
             }
