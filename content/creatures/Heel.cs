@@ -407,7 +407,7 @@ public static class Heel
         },
         Tread = Treads.Palms,
         Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = .6f, Rage = .12f, Trails = true,
-            Notices = static him => him.Metres < (him.IsFound ? 8 : 4), Forbids = static him => him.Speed > 3,
+            Notices = static him => him.Metres < (him.IsFound ? 8 : 4),
             Tarries = .7f, Visits = [Visit.Passes, Visit.Circles, Visit.Greets] },
     };
 }

@@ -308,7 +308,7 @@ public static class Subtenant
         Beast = beast, Portrait = 1.15f,
         Proportions = new() { Size = .7f },
         Face = new(Bone.Head, new(0, .16f, .13f), .46f),
-        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.3f },
+        Walk = Prowls.Glide with { Speed = 1.3f }, Chase = Prowls.Glide with { Name = "Scuttle Sideways", Speed = 5.2f },
         Kills =
         [
             // down in it with him

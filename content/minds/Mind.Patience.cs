@@ -238,9 +238,7 @@ public partial class Mind
         {
             // he may only have turned a corner
             findsAgain = Time.Now + Corner;
-            // or have got out of the sight of one who looks for both
-            if (IsBlind) Tire();
-            else GiveUp();
+            GiveUp();
         }
     }
 }
