@@ -32,7 +32,8 @@ sealed class Collisions : Room
                     foreach (bool runs in (bool[])[true, false])
                     {
                         string how = $"{when}, {(ahead ? "ahead" : "behind")}, {(runs ? "run" : "walk")}";
-                        if (Wishes.Length < 2 || how.Contains(Wishes[1])) Console.WriteLine($"{$"{monster.Name}, {how}",-44} {Meet(monster, when, ahead, runs)}");
+                        if (Wishes.Length < 2 || how.Contains(Wishes[1]))
+                            Console.WriteLine($"{$"{monster.Name}, {how}",-44} {Meet(monster, when, ahead, runs)}");
                     }
         Figure($"of {met} who ran into one, those whom it hadn't caught in time", late, 0, "");
         Figure("those whose eyes were in its skin", inside, 0, "");
