@@ -26,7 +26,7 @@ sealed unsafe class GpuProgram
 
     /// <summary>Milliseconds within which the driver reads a program from its files. To make one takes it ten times as long.</summary>
     const double MostToRead = 3;
-    static int newCount;
+    static int madeCount, newCount;
 
     readonly uint id;
     readonly int listCount, pictureCount;
@@ -48,6 +48,7 @@ sealed unsafe class GpuProgram
         Gl.GetProgramiv(id, Gl.LinkStatus, &done);
         if (done == 0) throw new InvalidOperationException($"{vertex} + {fragment}: {Complaint(Gl.GetProgramInfoLog, id)}");
 
+        madeCount++;
         if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds > MostToRead)
         {
             newCount++;
@@ -73,12 +74,13 @@ sealed unsafe class GpuProgram
         }
     }
 
-    /// <summary>Whether the driver had to make any since the last time that this was asked, and so doesn't know how to draw with them.</summary>
-    public static bool AnyNew()
+    /// <summary>Whether the driver had to make most of them since the last time that this was asked, and so doesn't know how to draw with them.</summary>
+    /// <remarks>On a busy machine some take long to read, too.</remarks>
+    public static bool AreNew()
     {
-        bool any = newCount > 0;
-        newCount = 0;
-        return any;
+        bool areNew = newCount * 2 > madeCount;
+        madeCount = newCount = 0;
+        return areNew;
     }
 
     public static uint UnitOf(string sampler) => (uint)Array.IndexOf(samplers, sampler);

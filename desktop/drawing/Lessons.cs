@@ -92,7 +92,7 @@ static unsafe class Lessons
     /// <summary>Nothing of it is drawn, but whatever it takes is learnt.</summary>
     public static void Learn(Action draw)
     {
-        if (!CanLearn || noted != null || !GpuProgram.AnyNew()) return;
+        if (!CanLearn || noted != null || !GpuProgram.AreNew()) return;
 
         BlockingCollection<Lesson> lessons = noted = [];
         known.Clear();
