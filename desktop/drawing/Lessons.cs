@@ -123,7 +123,19 @@ static unsafe class Lessons
         }
     }
 
-    static bool CanLearn => !Gl.HasCard && OperatingSystem.IsLinux() && glXGetCurrentContext() != 0;
+    static bool CanLearn => !Gl.HasCard && OperatingSystem.IsLinux() && glXGetCurrentContext() != 0 && KeepsPrograms;
+
+    /// <summary>A driver without files of its own gives no program away, and none could be read back.</summary>
+    static bool KeepsPrograms
+    {
+        get
+        {
+            const uint binaryKinds = 0x87FE;
+            int count = 0;
+            Gl.GetIntegerv(binaryKinds, &count);
+            return count > 0;
+        }
+    }
 
     /// <summary>
     /// A program that has just been made is another to the driver than the same one read from a file, and what is learnt of one doesn't help the other.

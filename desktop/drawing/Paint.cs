@@ -157,6 +157,7 @@ sealed class Paint
         List();
         Line = m.GetVector(lineColor) with { W = m.GetFloat(lineWidth) };
     }
+
     void List()
     {
         var (light, nature) = (Values[2], Values[3]);
