@@ -7,10 +7,13 @@ namespace HollowHunt.Tests;
 /// <summary>Starts the real program under a virtual screen and looks at its picture.</summary>
 public class WindowTests : SceneTest
 {
-    [Fact]
-    public void The_window_shows_lamps_where_they_hang_and_light_where_it_falls()
+    [Theory, InlineData(null), InlineData("true")]
+    public void The_window_shows_lamps_where_they_hang_and_light_where_it_falls_even_if_the_driver_keeps_no_files(string keepsNone)
     {
+        const string setting = "MESA_SHADER_CACHE_DISABLE";
+        Environment.SetEnvironmentVariable(setting, keepsNone);
         var picture = PictureOf("Showroom");
+        Environment.SetEnvironmentVariable(setting, null);
         Assert.Equal((1280, 720), (picture.Width, picture.Height));
 
         Scenes.BuildList.Add(Showroom.Recipe);
