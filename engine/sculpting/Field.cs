@@ -127,9 +127,25 @@ sealed class Field
         return bounds;
     }
 
+    /// <summary>Chooses the strokes that can matter within a ball, in their order.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into)
+    {
+        int count = 0;
+        foreach (ushort i in from)
+        {
+            ref var s = ref solids[i];
+            var way = center - s.Origin;
+            Vector3 local = new(Vector3.Dot(way, s.Right), Vector3.Dot(way, s.Up), Vector3.Dot(way, s.Forward));
+            float reach = s.Reach + .001f + radius;
+            if (Vector3.Max(Vector3.Abs(local - s.Middle) - s.Half, default).LengthSquared() <= reach * reach) into[count++] = i;
+        }
+        return count;
+    }
+
     /// <summary>
-    /// Chooses the strokes that can matter within a ball, in their order. Finest is the smallest bend of a surface near it,
-    /// growing with the distance to that surface.
+    /// The same, with those beside it whose surface is fine. Finest is the smallest bend of a surface near it, growing with the distance to
+    /// that surface.
     /// </summary>
     public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into, out float finest)
     {

@@ -83,11 +83,14 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     internal Mesh[] Make()
     {
         var levels = MakeLevels();
-        foreach (var (name, strokes) in changes)
+        if (changes.Count == 0) return levels;
+
+        var changed = changes.ConvertAll(change => new Surface(this, new([.. Strokes, .. change.Strokes], Scale)));
+        Parallel.ForEach(levels, level =>
         {
-            Surface changed = new(this, new([.. Strokes, .. strokes], Scale));
-            foreach (var level in levels) level.Shapes = [.. level.Shapes, changed.Towards(name, level)];
-        }
+            var outwards = Surface.Outwards(level);
+            level.Shapes = [.. changed.Select((surface, i) => surface.Towards(changes[i].Name, level, outwards, Strokes.Count))];
+        });
         return levels;
     }
 

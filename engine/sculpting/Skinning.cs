@@ -50,7 +50,7 @@ sealed class Skinning(Skeleton skeleton, Field field)
         var strokes = field.Strokes;
         Span<ushort> near = stackalloc ushort[strokes.Length], all = stackalloc ushort[strokes.Length];
         for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
-        near = near[..field.Near(corner, 0, all, near, out _)];
+        near = near[..field.Near(corner, 0, all, near)];
 
         Span<float> distances = stackalloc float[near.Length];
         float nearest = float.MaxValue;

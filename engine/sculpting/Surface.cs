@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
@@ -51,15 +52,18 @@ sealed class Surface(Sculpture sculpture, Field field)
         return colors;
     }
 
-    /// <summary>How a finished mesh takes on the shape of this surface, which differs from its own in some places.</summary>
-    public MeshShape Towards(string name, Mesh mesh)
+    /// <summary>How a finished mesh takes on the shape of this surface, which differs from its own by the strokes from a number on.</summary>
+    /// <param name="outwards">See <see cref="Outwards"/>.</param>
+    public MeshShape Towards(string name, Mesh mesh, Vector3[] outwards, int changed)
     {
         float reach = .2f * sculpture.Scale;
         int count = mesh.Positions.Length;
         MeshShape shape = new(name, new Vector3[count], new Vector3[count]);
-        var outwards = Outwards(mesh);
+        var changes = AllStrokes()[changed..];
         InEights(mesh.Positions, reach, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
         {
+            if (Near(mesh.Positions.AsSpan(first, Math.Min(8, count - first)), 0, changes, stackalloc ushort[changes.Length]) == 0) return;
+
             var p = points;
             // straight out or in first: in the middle of what was added no direction leads to its surface
             Points8 way = new(outwards.AsSpan(first, Math.Min(8, count - first))), normal = way;
@@ -82,21 +86,27 @@ sealed class Surface(Sculpture sculpture, Field field)
     }
 
     /// <summary>The directions of the normals without small things such as buttons, which would spread in all directions.</summary>
-    static Vector3[] Outwards(Mesh mesh)
+    public static Vector3[] Outwards(Mesh mesh)
     {
         var (now, next) = ((Vector3[])mesh.Normals.Clone(), new Vector3[mesh.Normals.Length]);
         Neighbours neighbours = new(now.Length, mesh.Triangles);
         for (int turn = 0; turn < 80; turn++)
         {
-            for (int i = 0; i < now.Length; i++)
-            {
-                var sum = now[i];
-                foreach (int n in neighbours[i]) sum += now[n];
-                next[i] = sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : now[i];
-            }
+            Soften(now, next, neighbours);
             (now, next) = (next, now);
         }
         return now;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Soften(Vector3[] now, Vector3[] next, Neighbours neighbours)
+    {
+        for (int i = 0; i < now.Length; i++)
+        {
+            var sum = now[i];
+            foreach (int n in neighbours[i]) sum += now[n];
+            next[i] = sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : now[i];
+        }
     }
 
     public Mesh Dress(Vector3[] corners, int[] triangles)
@@ -183,27 +193,34 @@ sealed class Surface(Sculpture sculpture, Field field)
     void InEights(Vector3[] points, float reach, Work work)
     {
         const int share = 256;
-        var all = new ushort[field.Strokes.Length];
-        for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
+        var all = AllStrokes();
 
         Parallel.For(0, (points.Length + share - 1) / share, part =>
         {
             Span<ushort> nearPart = stackalloc ushort[all.Length], near = stackalloc ushort[all.Length];
             int end = Math.Min(points.Length, (part + 1) * share);
-            nearPart = nearPart[..Near(points.AsSpan(part * share, end - part * share), all, nearPart)];
+            nearPart = nearPart[..Near(points.AsSpan(part * share, end - part * share), reach, all, nearPart)];
             for (int first = part * share; first < end; first += 8)
             {
                 var eight = points.AsSpan(first, Math.Min(8, end - first));
-                int count = Near(eight, nearPart, near);
+                int count = Near(eight, reach, nearPart, near);
                 work(first, new(eight), near[..count]);
             }
         });
 
-        int Near(ReadOnlySpan<Vector3> of, ReadOnlySpan<ushort> from, Span<ushort> into)
-        {
-            var box = Box.Around(of);
-            return field.Near(box.Center, box.Size.Length() / 2 + reach, from, into, out _);
-        }
+    }
+
+    int Near(ReadOnlySpan<Vector3> points, float reach, ReadOnlySpan<ushort> from, Span<ushort> into)
+    {
+        var box = Box.Around(points);
+        return field.Near(box.Center, box.Size.Length() / 2 + reach, from, into);
+    }
+
+    ushort[] AllStrokes()
+    {
+        var all = new ushort[field.Strokes.Length];
+        for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
+        return all;
     }
 
     static Vector3[] Outlooks()
