@@ -65,7 +65,7 @@ public class Bulk : Behaviour
 
         var way = (met.There - him.Transform.Position).WithY(0).Normalized;
         // whoever only stands there isn't touched, nor made to move
-        if (Vector3.Dot(him.currentMoveInput, way) < Towards) return;
+        if (!GoesTowards(him, met.There) && !(runsInto && GoesTowards(him, Transform.Position))) return;
 
         if (runsInto)
         {
@@ -77,6 +77,9 @@ public class Bulk : Behaviour
         var body = him.mainRigidbody;
         body.Velocity -= way * MathF.Max(0, Vector3.Dot(body.Velocity, way) + met.Deep * Yields);
     }
+
+    static bool GoesTowards(playerController him, Vector3 there) =>
+        Vector3.Dot(him.currentMoveInput, (there - him.Transform.Position).WithY(0).Normalized) >= Towards;
 
     /// <summary>His way leads through the middle of it.</summary>
     bool RunsInto(playerController him) =>
@@ -121,9 +124,12 @@ public class Bulk : Behaviour
         {
             if (bearing.Catches(him)) met = met with { There = Transform.Position, Deep = Touched };
         }
-        else if (guise == null) Stand(Transform.Position);
-        else if (!lets)
-            foreach (var body in guise.bodies) Stand(body.Transform.Position);
+        else if (guise == null || !lets)
+        {
+            // what is seen of it may have made room for him
+            Stand(Transform.Position);
+            foreach (var body in guise?.bodies ?? []) Stand(body.Transform.Position);
+        }
 
         var eyes = feet + new Vector3(0, him.capsule.Height - Crown, 0) + him.mainRigidbody.Velocity.WithY(0) * Ahead;
         float free = mind.IsSentOut ? Free : Aloof;

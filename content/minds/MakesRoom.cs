@@ -5,12 +5,19 @@ public class MakesRoom : Behaviour
 {
     /// <summary>Metres that stay free around his eyes, those within which somebody is looked at, and how often it gives way in a frame.</summary>
     const float Free = .28f, Near = 5;
-    const int Times = 6;
+    const int Times = 10;
+    /// <summary>Metres by which it is more than enough, or it would never do.</summary>
+    const float Hair = .001f;
+
+    /// <summary>Metres from its middle within which he is in the midst of it, and metres a second at which it comes back to where it belongs.</summary>
+    const float Middle = .3f, Returns = 1.5f;
 
     public Guise guise;
 
     Flesh[] parts;
     Mind mind;
+    /// <summary>By how much it has given way, and where to. It goes on from there, or it would swing to his other side.</summary>
+    Vector3 aside, away;
 
     protected override void OnStart() => (mind, parts) = (guise.Get<Mind>(), [.. Flesh.Of(guise.creature, Get<Animator>())]);
 
@@ -18,10 +25,16 @@ public class MakesRoom : Behaviour
     {
         // one that looks into a locker is as near as it should be
         if (guise.IsShown || guise.BroughtTo != null || mind.Player is not { } him || him.isPlayerDead()
-            || Vector3.Distance(him.Transform.Position, guise.Transform.Position) > Near) return;
+            || Vector3.Distance(him.Transform.Position, guise.Transform.Position) > Near)
+        {
+            aside = default;
+            return;
+        }
 
+        var place = Transform.Position;
+        aside = Vector3.MoveTowards(aside, default, Returns * Time.FrameTime);
+        Transform.Position += aside;
         var eyes = him.Get<usingDevicesSystem>().mainCamera.Transform.Position + him.mainRigidbody.Velocity * Time.FrameTime;
-        Vector3 away = default;
         for (int i = 0; i < Times; i++)
         {
             var (nearest, least) = (Vector3.Zero, Free);
@@ -29,9 +42,16 @@ public class MakesRoom : Behaviour
                 if (part.NearestTo(eyes, least) is { } there) (nearest, least) = (there, Vector3.Distance(there, eyes));
             if (least >= Free) return;
 
-            // all of it to the same side, or he would end between two cloths
-            if (i == 0) away = (nearest - eyes).WithY(0).Normalized;
-            Transform.Position += away * (Free - least);
+            // all of it to the same side, or he would end between two cloths, and straight back, or it would pass over him
+            if (i == 0) away = Back((guise.bodies.Count > 1 ? nearest : place) - eyes);
+            var from = nearest - eyes;
+            float along = Vector3.Dot(from, away), beside = (from - away * along).LengthSquared();
+            var makes = away * (MathF.Sqrt(Free * Free - beside) - along + Hair);
+            Transform.Position += makes;
+            aside += makes;
         }
     }
+
+    /// <summary>While he is in the midst of it, on as before.</summary>
+    Vector3 Back(Vector3 from) => away != default && from.WithY(0).Length() < Middle ? away : from.WithY(0).Normalized;
 }

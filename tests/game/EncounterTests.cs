@@ -116,8 +116,10 @@ public class EncounterTests : HuntToTheEnd
         Assert.InRange(seconds, 2, most - 1);
         Assert.InRange(fastest, 1, mind.creature.Chase.Speed);
         Assert.False(mind.IsSeen);
-        RunFrame();
-        Assert.Equal(Vector3.One, Guise.Seen(hunter.SceneObject).Transform.LocalScale);
+        // nor does its body stand there once more
+        var body = Guise.Seen(hunter.SceneObject).Transform;
+        Assert.Equal(Vector3.One, body.LocalScale);
+        Assert.InRange(Vector3.Distance(body.Position, hunter.Transform.Position), 0, 1.5f);
     }
 
     [Theory, InlineData("Heel"), InlineData("Gaggle"), InlineData("Tuft"), InlineData("The Census")]
