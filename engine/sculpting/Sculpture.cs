@@ -11,6 +11,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>Metres above its lowest point within which it stands on the ground, and those between two corners that stay there at any distance.</summary>
     const float Sole = .02f, Soles = .1f;
 
+    /// <summary>Metres that a pixel measures at least on a body that is shown with each level, the finest first.</summary>
+    static readonly float[] pixels = [0, .002f, .003f, .011f, .02f, .036f];
+
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
 
@@ -118,7 +121,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         var levels = new Mesh[Levels];
         levels[0] = finest;
         simplifier = new(finest.Positions, finest.Colors, StandsOn(finest.Positions), finest.Triangles);
-        for (int i = 1; i < Levels; i++) levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)));
+        for (int i = 1; i < Levels; i++)
+            levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)), pixels[Math.Min(i, pixels.Length - 1)] * Scale);
         return levels;
     }
 
@@ -168,9 +172,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     }
 
     /// <summary>A mesh of some of another's corners, each with the mean look of all that it stands for, or it would glitter from afar.</summary>
-    static Mesh Coarser(Mesh mesh, Simplifier simplifier, int most)
+    static Mesh Coarser(Mesh mesh, Simplifier simplifier, int most, float pixel = 0)
     {
-        var triangles = (int[])simplifier.Reduce(most).Clone();
+        var triangles = (int[])simplifier.Reduce(most, pixel: pixel).Clone();
         int count = mesh.Positions.Length;
         var normals = new Vector3[count];
         var looks = new (Color Color, Vector2 Uv, int Count)[count];

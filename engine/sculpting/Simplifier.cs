@@ -16,6 +16,17 @@ sealed class Simplifier
     /// <summary>What the looks of a cut thing count against that.</summary>
     const float CutColorWeight = 14;
 
+    /// <summary>
+    /// How far a triangle may turn when one of its corners goes, as a cosine, and how thin it may get. Where pieces have grown into each other
+    /// nothing can go sooner or later; then it goes on less strictly, as long as nobody sees it.
+    /// </summary>
+    static readonly (float Turned, float Thin)[] rules = [(.5f, .12f), (.2f, .03f), (-.2f, .004f)];
+    int rule;
+
+    /// <summary>Metres that a corner may stray by the less strict rules, and those by which each has strayed.</summary>
+    float mostStrayed;
+    readonly float[] strayed;
+
     readonly Vector3[] corners;
     readonly Color[] colors;
     readonly Vector3[] normals;
@@ -74,6 +85,7 @@ sealed class Simplifier
 
         planes = new Planes[corners.Length];
         fineness = new float[corners.Length];
+        strayed = new float[corners.Length];
         normals = new Vector3[corners.Length];
         Neighbours around = new(corners.Length, triangles);
         Parallel.For(0, corners.Length, i =>
@@ -100,8 +112,11 @@ sealed class Simplifier
 
     /// <summary>The triangles that are left when at most so many corners are, or as few as the shape allows.</summary>
     /// <param name="further">Goes on beyond that with what is cut, as long as nobody sees it.</param>
-    public int[] Reduce(int most, bool further = true)
+    /// <param name="pixel">So many metres are too few to be seen on what was kneaded.</param>
+    public int[] Reduce(int most, bool further = true, float pixel = 0)
     {
+        // never as before again, or whatever is smooth would pay for what can't go
+        (rule, mostStrayed) = (Math.Min(rule, 1), pixel);
         further &= unseen > 0;
         var costs = new float[corners.Length];
         var keys = new float[corners.Length];
@@ -139,9 +154,17 @@ sealed class Simplifier
                 moved[i] = into[i] = goals[i];
                 goals[i] = -1;
                 planes[moved[i]].Add(planes[i]);
+                if (rule > 0) strayed[moved[i]] = MathF.Max(strayed[moved[i]], Strays(i, moved[i]));
                 count--;
             }
-            if (count == before) break;
+            if (count == before)
+            {
+                if (count <= most || pixel == 0 || rule + 1 == rules.Length) break;
+
+                rule++;
+                Array.Fill(touched, true);
+                continue;
+            }
 
             int kept = 0;
             var left = new int[triangles.Length];
@@ -253,14 +276,20 @@ sealed class Simplifier
         }
     }
 
+    float Strays(int corner, int goal) => strayed[corner] + Vector3.Distance(corners[corner], corners[goal]);
+
     bool CanMove(int corner, int goal, Neighbours neighbours)
     {
+        if (rule > 0 && Strays(corner, goal) > mostStrayed) return false;
+
         // Anything but two common neighbours would pinch the surface.
         int common = 0;
         foreach (int n in neighbours[corner])
             if (neighbours[goal].Contains(n)) common++;
         if (common != 2) return false;
 
+        var (turned, thin) = rules[rule];
+        if (unseen > 0) thin = .01f;
         foreach (int place in neighbours.Places(corner))
         {
             int next = triangles[Neighbours.Next(place)], last = triangles[Neighbours.Last(place)];
@@ -270,7 +299,7 @@ sealed class Simplifier
             Vector3 now = Vector3.Cross(b - corners[corner], c - corners[corner]), then = Vector3.Cross(b - corners[goal], c - corners[goal]);
             float edges = Vector3.DistanceSquared(b, corners[goal]) + Vector3.DistanceSquared(c, corners[goal]) + Vector3.DistanceSquared(b, c);
             // Neither turned over nor a splinter.
-            if (Vector3.Dot(now, then) < .5f * now.Length() * then.Length() || then.Length() < (unseen > 0 ? .01f : .12f) * edges) return false;
+            if (Vector3.Dot(now, then) < turned * now.Length() * then.Length() || then.Length() < thin * edges) return false;
         }
         return true;
     }

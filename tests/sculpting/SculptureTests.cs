@@ -54,6 +54,24 @@ public class SculptureTests
     }
 
     [Fact]
+    public void A_furry_body_has_few_corners_from_afar()
+    {
+        const int hairs = 240;
+        Clay brown = new(new(.3f, .2f, .1f)) { Blend = .001f };
+        Sculpture body = new(Skeleton.Human) { Corners = 6000 };
+        body.Add(brown, Shape.Ball(new(0, 1, 0), .12f));
+        for (int i = 0; i < hairs; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitY, Quaternion.Euler(MathF.Acos(1 - 2 * (i + .5f) / hairs) / Maths.Radians, i * 137.5f, 0));
+            body.Add(brown, Shape.Cone(Vector3.UnitY + way * .11f, Vector3.UnitY * (1 + i % 3 * .01f) + way * .14f, .005f, .002f, .001f));
+        }
+
+        int[] triangles = Array.ConvertAll(body.Make(), level => level.Triangles.Length / 3);
+
+        Assert.InRange(triangles[^1], 1, triangles[0] / 24);
+    }
+
+    [Fact]
     public void A_mesh_comes_back_from_the_cache_as_it_was_and_a_damaged_one_is_made_anew()
     {
         string file = Hand().CacheFile;
