@@ -153,9 +153,15 @@ public class Guise : Behaviour
 
     void Mirror()
     {
-        int meanwhile = walker.LayerIndex("Meanwhile");
-        string now = Array.Find(mirrored, name => walker.CurrentState().Is(name) || walker.CurrentState(meanwhile).Is(name))
-            ?? (isInTheOpen ? "Stand In The Open" : "Stand");
+        var (first, second) = (walker.CurrentState(), walker.CurrentState(walker.LayerIndex("Meanwhile")));
+        string now = isInTheOpen ? "Stand In The Open" : "Stand";
+        foreach (string name in mirrored)
+        {
+            if (!first.Is(name) && !second.Is(name)) continue;
+
+            now = name;
+            break;
+        }
         if (now == does) return;
 
         does = now;

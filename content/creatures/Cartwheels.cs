@@ -24,18 +24,16 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
         return (knee, -2 * knee, knee - float.Lerp(ahead, 26 * way, freed));
     }
 
+    public string[] Bones => ["Hub", .. Enumerable.Range(0, Legs).SelectMany(static i => (string[])[$"Thigh {i}", $"Shin {i}", $"Foot {i}"])];
+
     /// <param name="rolled">By how many legs.</param>
-    public IEnumerable<(string Bone, float Degrees)> Lie(float rolled)
+    /// <param name="degrees">For each of its bones.</param>
+    public void Lie(float rolled, Span<float> degrees)
     {
-        yield return ("Hub", -rolled * Apart);
+        degrees[0] = -rolled * Apart;
         for (int i = 0; i < Legs; i++)
-        {
             // no two neighbours want to go the same way
-            var (thigh, shin, foot) = Bend((i - rolled) * Apart, i % 2 > 0 ? -1 : 1);
-            yield return ($"Thigh {i}", thigh);
-            yield return ($"Shin {i}", shin);
-            yield return ($"Foot {i}", foot);
-        }
+            (degrees[i * 3 + 1], degrees[i * 3 + 2], degrees[i * 3 + 3]) = Bend((i - rolled) * Apart, i % 2 > 0 ? -1 : 1);
     }
 
     /// <summary>For clips: how it has rolled by the second, and by how much its legs close over whatever is before it, from 0 to 1.</summary>
@@ -43,12 +41,15 @@ public sealed record Cartwheels(int Legs, float Low, float Hip, float Half, floa
     {
         const int keys = 30;
         Dictionary<string, (float, Vector3)[]> angles = [];
+        var bones = Bones;
+        var degrees = new float[bones.Length];
         for (int key = 0; key <= keys; key++)
         {
             float time = seconds * key / keys, shut = closes?.Invoke(time) ?? 0;
-            foreach (var (bone, degrees) in Lie(rolled(time)))
+            Lie(rolled(time), degrees);
+            foreach (var (i, bone) in bones.Index())
             {
-                var turn = Quaternion.Euler(0, 0, degrees);
+                var turn = Quaternion.Euler(0, 0, degrees[i]);
                 if (closes != null && bone != "Hub")
                 {
                     // over the edge of the hub, and the knees stay straight for that

@@ -128,10 +128,17 @@ public partial class Mind : Behaviour
             (chasedAt, findsAgain) = (Time.Now, 0);
         }
         foreach (var state in states) state.Notice();
-        Become(Array.Find(states, state => (!HasPlayed || !state.IsPlay) && state.IsDue));
+        Become(Due());
         Now.GoOn();
         GetOn();
         SlideOff();
+    }
+
+    MindState Due()
+    {
+        foreach (var state in states)
+            if ((!HasPlayed || !state.IsPlay) && state.IsDue) return state;
+        return null;
     }
 
     /// <summary>Whether he does anything at all.</summary>

@@ -13,6 +13,14 @@ public sealed class Wheeling : Bearing
 
     float rolled, aside = 1, leans, wobbles;
     Vector3 went = Vector3.UnitZ;
+    Transform[] bones;
+    float[] degrees;
+
+    protected override void Begin()
+    {
+        bones = Array.ConvertAll(form.Bones, Animator.GetBone);
+        degrees = new float[bones.Length];
+    }
 
     protected override void Take()
     {
@@ -38,6 +46,7 @@ public sealed class Wheeling : Bearing
 
         Transform.Rotation *= Quaternion.Euler(0, Wobbles * MathF.Sin(wobbles * 1.7f), Wobbles * .5f * MathF.Sin(wobbles * 2.3f) - leans)
             * Quaternion.Euler(0, 90 * (1 - Maths.SmoothStep(aside)), 0);
-        foreach (var (bone, degrees) in form.Lie(rolled)) Animator.GetBone(bone).LocalRotation = Quaternion.Euler(0, 0, degrees);
+        form.Lie(rolled, degrees);
+        for (int i = 0; i < bones.Length; i++) bones[i].LocalRotation = Quaternion.Euler(0, 0, degrees[i]);
     }
 }

@@ -12,12 +12,7 @@ static class Rehearsal
     public static void GoOn(Painter painter)
     {
         if (Gl.HasCard) return;
-        if (!hasBegun)
-            Lessons.Learn(() =>
-            {
-                foreach (var each in moved) Move(painter, each);
-                Bleed(painter);
-            });
+        if (!hasBegun) Begin(painter);
         hasBegun = true;
         if (moved.TryDequeue(out var kind)) Move(painter, kind);
         else if (!hasBled)
@@ -26,6 +21,13 @@ static class Rehearsal
             hasBled = true;
         }
     }
+
+    /// <summary>By itself, because every frame would pay for what is handed over here.</summary>
+    static void Begin(Painter painter) => Lessons.Learn(() =>
+    {
+        foreach (var each in moved) Move(painter, each);
+        Bleed(painter);
+    });
 
     static void Move(Painter painter, SurfaceKind kind)
     {
