@@ -150,7 +150,8 @@ sealed class Window(Options options)
         if (options.Moves && Camera.Main is { } moving) ToAndFro(moving.Transform);
         painter.DrawFrame();
         if (sceneShown == 0 && Scenes.Current.Index >= 0)
-            Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
+            Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s")
+                + FormattableString.Invariant($", and all processors together worked {Environment.CpuUsage.TotalTime.TotalSeconds:0.00} s for it"));
         if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
         if (sceneShown > 0 && sceneShown >= options.After) Report();
         narrator?.Tell();

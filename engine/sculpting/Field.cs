@@ -54,7 +54,8 @@ sealed class Field
     struct Solid
     {
         public Vector3 Origin, Right, Up, Forward, Narrow, Middle, Half;
-        public float Sine, Cosine, Reach, Blend, Edge, Fineness;
+        public float Sine, Cosine, Reach, Blend, Edge, Fineness, Relief;
+        public bool IsBlock, IsBall, IsRound;
     }
 
     public ReadOnlySpan<Stroke> Strokes => strokes;
@@ -84,6 +85,8 @@ sealed class Field
                 Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief)),
                 Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(),
                     deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
+                Relief = MathF.Abs(clay.Relief), IsBlock = shape.Kind == ShapeKind.Block,
+                IsBall = shape.Kind == ShapeKind.Limb && shape.Length == 0 && shape.Radius0 == shape.Radius1, IsRound = shape.Stretch == Vector3.One,
             };
         }
 
@@ -128,8 +131,9 @@ sealed class Field
     }
 
     /// <summary>Chooses the strokes that can matter within a ball, in their order.</summary>
+    /// <param name="orFine">Also those beside it whose surface is finer than they are far.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into)
+    public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into, bool orFine = false)
     {
         int count = 0;
         foreach (ushort i in from)
@@ -137,42 +141,49 @@ sealed class Field
             ref var s = ref solids[i];
             var way = center - s.Origin;
             Vector3 local = new(Vector3.Dot(way, s.Right), Vector3.Dot(way, s.Up), Vector3.Dot(way, s.Forward));
-            float reach = s.Reach + .001f + radius;
+            float reach = (orFine ? MathF.Max(s.Reach + .001f, s.Fineness) : s.Reach + .001f) + radius;
             if (Vector3.Max(Vector3.Abs(local - s.Middle) - s.Half, default).LengthSquared() <= reach * reach) into[count++] = i;
         }
         return count;
     }
 
-    /// <summary>
-    /// The same, with those beside it whose surface is fine. Finest is the smallest bend of a surface near it, growing with the distance to
-    /// that surface.
-    /// </summary>
-    public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into, out float finest)
+    /// <summary>Tells for eight balls side by side which strokes can matter in them, or lie beside them and are finer than they are far.</summary>
+    /// <param name="close">One bit for each ball.</param>
+    /// <param name="bends">The smallest bend of a surface near each ball, growing with the distance to that surface.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Near(in Points8 centers, float radius, ReadOnlySpan<ushort> strokes, Span<byte> close, out Vector256<float> bends)
     {
-        int count = 0;
-        finest = float.MaxValue;
-        foreach (ushort i in from)
+        Vector256<float> zero = Vector256<float>.Zero, most = Vector256.Create(float.MaxValue);
+        bends = most;
+        for (int n = 0; n < strokes.Length; n++)
         {
-            ref var s = ref solids[i];
-            var way = center - s.Origin;
-            Vector3 local = new(Vector3.Dot(way, s.Right), Vector3.Dot(way, s.Up), Vector3.Dot(way, s.Forward));
-            float distance = Vector3.Max(Vector3.Abs(local - s.Middle) - s.Half, default).Length() - radius;
-            if (distance > s.Reach + .001f && distance > s.Fineness) continue;
+            ref var s = ref solids[strokes[n]];
+            var way = centers.Shifted(-s.Origin);
+            Points8 local = new(way.Along(s.Right), way.Along(s.Up), way.Along(s.Forward));
+            var x = Vector256.Max(Vector256.Abs(local.X - Vector256.Create(s.Middle.X)) - Vector256.Create(s.Half.X), zero);
+            var y = Vector256.Max(Vector256.Abs(local.Y - Vector256.Create(s.Middle.Y)) - Vector256.Create(s.Half.Y), zero);
+            var z = Vector256.Max(Vector256.Abs(local.Z - Vector256.Create(s.Middle.Z)) - Vector256.Create(s.Half.Z), zero);
+            var distance = Vector256.Sqrt(x * x + y * y + z * z) - Vector256.Create(radius);
 
-            into[count++] = i;
-            float flat = strokes[i].Shape.Kind == ShapeKind.Block ? MathF.Max(FromEdge(local, s.Half) - radius, 0) : 0;
-            finest = MathF.Min(finest, s.Fineness + MathF.Max(distance, 0) + flat);
+            var isClose = Vector256.LessThanOrEqual(distance, Vector256.Create(MathF.Max(s.Reach + .001f, s.Fineness)));
+            close[n] = (byte)isClose.ExtractMostSignificantBits();
+            if (close[n] == 0) continue;
+
+            var bend = Vector256.Create(s.Fineness) + Vector256.Max(distance, zero);
+            if (s.IsBlock) bend += Vector256.Max(FromEdge(local, s.Half) - Vector256.Create(radius), zero);
+            bends = Vector256.Min(bends, Vector256.ConditionalSelect(isClose, bend, most));
         }
-        return count;
     }
 
     /// <summary>How far a place is from the nearest edge of a block; its sides are flat, but a thin board must not fall between the cells.</summary>
-    static float FromEdge(Vector3 local, Vector3 half)
+    static Vector256<float> FromEdge(in Points8 local, Vector3 half)
     {
-        var sides = Vector3.Abs(Vector3.Abs(local) - half);
+        var x = Vector256.Abs(Vector256.Abs(local.X) - Vector256.Create(half.X));
+        var y = Vector256.Abs(Vector256.Abs(local.Y) - Vector256.Create(half.Y));
+        var z = Vector256.Abs(Vector256.Abs(local.Z) - Vector256.Create(half.Z));
         float thin = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
-        float edge = MathF.Max(MathF.Min(sides.X, sides.Y), MathF.Min(MathF.Max(sides.X, sides.Y), sides.Z));
-        return MathF.Min(edge, 250 * thin * thin);
+        var edge = Vector256.Max(Vector256.Min(x, y), Vector256.Min(Vector256.Max(x, y), z));
+        return Vector256.Min(edge, Vector256.Create(250 * thin * thin));
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -185,11 +196,16 @@ sealed class Field
             var deed = strokes[i].Deed;
             if (deed == Deed.Paint) continue;
 
-            var own = Distance(i, p, out _);
-            while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number) own = Vector256.Min(own, Distance(near[++n], p, out _));
+            var blend = Vector256.Create(solids[i].Blend);
+            // what is farther than this changes nothing
+            var far = deed == Deed.Add ? distance + blend : deed == Deed.Carve ? blend - distance : blend;
+            var own = Distance(i, p, far);
+            while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number) own = Vector256.Min(own, Distance(near[++n], p, far));
+            if (Vector256.GreaterThanOrEqualAll(own, far)) continue;
+
             if (deed == Deed.Roughen) distance -= Bumps(i, p) * Inside(own, solids[i].Blend);
-            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, 1, out _);
-            else distance = -Join(-distance, own, solids[i].Blend, 1, out _);
+            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend);
+            else distance = -Join(-distance, own, solids[i].Blend);
         }
         return distance;
     }
@@ -206,18 +222,27 @@ sealed class Field
             var deed = strokes[i].Deed;
             if (deed == Deed.Roughen) continue;
 
-            var own = Distance(i, p, out var along);
+            var (own, along) = (Distance(i, p), Along(i, p));
             while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number)
             {
-                var other = Distance(near[++n], p, out var otherAlong);
-                along = Vector256.ConditionalSelect(Vector256.LessThan(other, own), otherAlong, along);
+                var other = Distance(near[++n], p);
+                along = Vector256.ConditionalSelect(Vector256.LessThan(other, own), Along(near[n], p), along);
                 own = Vector256.Min(own, other);
             }
             Vector256<float> share;
             if (deed == Deed.Paint) share = Inside(own, solids[i].Blend);
-            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, solids[i].Edge, out share);
-            else distance = -Join(-distance, own, solids[i].Blend, solids[i].Edge, out share);
+            else if (deed == Deed.Add)
+            {
+                share = Inside(own - distance, solids[i].Edge);
+                distance = Join(distance, own, solids[i].Blend);
+            }
+            else
+            {
+                share = Inside(own + distance, solids[i].Edge);
+                distance = -Join(-distance, own, solids[i].Blend);
+            }
             if (deed != Deed.Add) share *= strokes[i].Clay.Color.A;
+            if (Vector256.EqualsAll(share, Vector256<float>.Zero)) continue;
 
             coat.Cover(ClayAt(i, p, along), share);
         }
@@ -239,16 +264,15 @@ sealed class Field
         return aim;
     }
 
-    /// <summary>The distance to one shape alone, for whoever asks which is closest.</summary>
-    public Vector256<float> Distance(int stroke, in Points8 p) => Distance(stroke, p, out _);
+    /// <summary>The distance to one shape alone.</summary>
+    public Vector256<float> Distance(int stroke, in Points8 p) => Distance(stroke, p, Vector256.Create(float.MaxValue));
 
-    /// <summary>A smooth minimum; share tells how much of the second's colour shows, changing over an edge so wide.</summary>
+    /// <summary>A smooth minimum.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<float> Join(Vector256<float> a, Vector256<float> b, float blend, float edge, out Vector256<float> share)
+    static Vector256<float> Join(Vector256<float> a, Vector256<float> b, float blend)
     {
         var h = Vector256.Max(Vector256.Create(blend) - Vector256.Abs(a - b), Vector256<float>.Zero) * (1 / blend);
         var half = h * h * .5f;
-        share = Inside(b - a, edge);
         return Vector256.Min(a, b) - half * (blend * .5f);
     }
 
@@ -288,21 +312,29 @@ sealed class Field
         }
     }
 
-    /// <summary>Along goes from 0 to 1 from one end of the shape to the other.</summary>
+    /// <summary>Goes from 0 to 1 from one end of the shape to the other.</summary>
+    Vector256<float> Along(int i, in Points8 p)
+    {
+        ref readonly var shape = ref strokes[i].Shape;
+        ref var s = ref solids[i];
+        var ends = Vector256.Create(s.Half.Y);
+        var part = (p.Shifted(-s.Origin).Along(s.Up) - Vector256.Create(s.Middle.Y) + ends) / (ends * 2);
+        return Vector256.Min(Vector256.Max(part, Vector256<float>.Zero), Vector256<float>.One) * (shape.PieceTo - shape.PieceFrom)
+            + Vector256.Create(shape.PieceFrom);
+    }
+
+    /// <param name="far">From there on it doesn't matter how far it is.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    Vector256<float> Distance(int i, in Points8 p, out Vector256<float> along)
+    Vector256<float> Distance(int i, in Points8 p, Vector256<float> far)
     {
         ref readonly var shape = ref strokes[i].Shape;
         ref var s = ref solids[i];
         Vector256<float> zero = Vector256<float>.Zero, one = Vector256<float>.One;
         var way = p.Shifted(-s.Origin);
         Vector256<float> x = way.Along(s.Right), y = way.Along(s.Up), z = way.Along(s.Forward);
-        var ends = Vector256.Create(s.Half.Y);
-        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one) * (shape.PieceTo - shape.PieceFrom)
-            + Vector256.Create(shape.PieceFrom);
 
         Vector256<float> distance;
-        if (shape.Kind == ShapeKind.Block)
+        if (s.IsBlock)
         {
             var round = Vector256.Create(shape.Rounding);
             x = Vector256.Abs(x) - Vector256.Create(shape.Stretch.X) + round;
@@ -317,15 +349,20 @@ sealed class Field
             x *= s.Narrow.X;
             y *= s.Narrow.Y;
             z *= s.Narrow.Z;
-            Vector256<float> xx = x * x, zz = z * z, across = Vector256.Max(Vector256.Sqrt(xx + zz), Vector256.Create(1e-9f));
-            var steepAcross = (xx * (s.Narrow.X * s.Narrow.X) + zz * (s.Narrow.Z * s.Narrow.Z)) / (across * across);
+            Vector256<float> xx = x * x, yy = y * y, zz = z * z, tiny = Vector256.Create(1e-18f), square = Vector256.Max(xx + zz, tiny);
+            Vector256<float> steepAcross = xx * (s.Narrow.X * s.Narrow.X) + zz * (s.Narrow.Z * s.Narrow.Z);
             float steepAlong = s.Narrow.Y * s.Narrow.Y;
-            var length = Vector256.Create(shape.Length);
 
-            if (shape.Kind == ShapeKind.Cone)
+            if (s.IsBall)
             {
-                var t = Vector256.Min(Vector256.Max(y / length, zero), one);
-                var side = (across - Vector256.Create(shape.Radius0) - t * (shape.Radius1 - shape.Radius0)) * s.Cosine / Vector256.Sqrt(steepAcross);
+                square = Vector256.Max(square + yy, tiny);
+                distance = ScaledBack(Vector256.Sqrt(square) - Vector256.Create(shape.Radius0), square, steepAcross + yy * steepAlong, s.IsRound);
+            }
+            else if (shape.Kind == ShapeKind.Cone)
+            {
+                Vector256<float> length = Vector256.Create(shape.Length), t = Vector256.Min(Vector256.Max(y / length, zero), one);
+                var side = (Vector256.Sqrt(square) - Vector256.Create(shape.Radius0) - t * (shape.Radius1 - shape.Radius0)) * s.Cosine;
+                side = ScaledBack(side, square, steepAcross, s.IsRound);
                 if (shape.Wall > 0) side = Vector256.Abs(side + Vector256.Create(shape.Wall / 2)) - Vector256.Create(shape.Wall / 2);
                 var round = Vector256.Create(shape.Rounding);
                 side += round;
@@ -335,31 +372,33 @@ sealed class Field
             }
             else if (shape.Kind == ShapeKind.Ring)
             {
-                var out0 = across - Vector256.Create(shape.Radius0);
-                var size = Vector256.Max(Vector256.Sqrt(out0 * out0 + y * y), Vector256.Create(1e-9f));
-                var steep = (out0 * out0 * steepAcross + y * y * steepAlong) / (size * size);
-                distance = (size - Vector256.Create(shape.Radius1)) / Vector256.Sqrt(steep);
+                var out0 = Vector256.Sqrt(square) - Vector256.Create(shape.Radius0);
+                var whole = Vector256.Max(out0 * out0 + yy, tiny);
+                distance = ScaledBack(Vector256.Sqrt(whole) - Vector256.Create(shape.Radius1), whole, out0 * out0 * steepAcross / square + yy * steepAlong,
+                    s.IsRound);
             }
             else
             {
                 // Past either end it is a ball, between them a cone that touches both.
-                var k = y * s.Cosine - across * s.Sine;
-                Vector256<float> first = Vector256.LessThan(k, zero), last = Vector256.GreaterThan(k, length * s.Cosine);
+                Vector256<float> length = Vector256.Create(shape.Length), across = Vector256.Sqrt(square), k = y * s.Cosine - across * s.Sine;
+                Vector256<float> first = Vector256.LessThan(k, zero), ends = first | Vector256.GreaterThan(k, length * s.Cosine);
                 var beyond = Vector256.ConditionalSelect(first, y, y - length);
-                var size = Vector256.Max(Vector256.Sqrt(across * across + beyond * beyond), Vector256.Create(1e-9f));
-                var radius = Vector256.ConditionalSelect(first, Vector256.Create(shape.Radius0), Vector256.Create(shape.Radius1));
-                var ball = size - radius;
-                var cone = across * s.Cosine + y * s.Sine - Vector256.Create(shape.Radius0);
-                var round = first | last;
-                distance = Vector256.ConditionalSelect(round, ball, cone);
-                var steep = Vector256.ConditionalSelect(round,
-                    (across * across * steepAcross + beyond * beyond * steepAlong) / (size * size),
-                    steepAcross * (s.Cosine * s.Cosine) + Vector256.Create(s.Sine * s.Sine * steepAlong));
-                distance /= Vector256.Sqrt(Vector256.Max(steep, Vector256.Create(1e-9f)));
+                beyond *= beyond;
+                var ball = Vector256.Sqrt(square + beyond)
+                    - Vector256.ConditionalSelect(first, Vector256.Create(shape.Radius0), Vector256.Create(shape.Radius1));
+                distance = Vector256.ConditionalSelect(ends, ball, across * s.Cosine + y * s.Sine - Vector256.Create(shape.Radius0));
+                if (!s.IsRound)
+                    distance = ScaledBack(distance, Vector256.ConditionalSelect(ends, square + beyond, square), Vector256.ConditionalSelect(ends,
+                        steepAcross + beyond * steepAlong, steepAcross * (s.Cosine * s.Cosine) + square * (s.Sine * s.Sine * steepAlong)), isRound: false);
             }
         }
-        if (strokes[i].Clay.Relief != 0 && strokes[i].Deed != Deed.Roughen) distance -= Bumps(i, p);
-        return distance;
+        if (s.Relief == 0 || strokes[i].Deed == Deed.Roughen || Vector256.GreaterThanOrEqualAll(distance - Vector256.Create(s.Relief), far)) return distance;
+
+        return distance - Bumps(i, p);
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        static Vector256<float> ScaledBack(Vector256<float> distance, Vector256<float> square, Vector256<float> steepness, bool isRound) =>
+            isRound ? distance : distance * Vector256.Sqrt(square / Vector256.Max(steepness, square * 1e-9f));
     }
 
     Vector256<float> Bumps(int i, in Points8 p)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
@@ -26,7 +27,7 @@ sealed class SurfaceNet
     record struct Cell(int X, int Y, int Z, int Level, int Inside, Vector3 Corner);
 
     Cell[] cells;
-    /// <summary>By place and level: the cell's number, or -1 when it was divided.</summary>
+    /// <summary>The cells' numbers by place and level.</summary>
     Dictionary<long, int> byPlace;
 
     /// <param name="deviation">How far, in metres, a flat triangle may stay from the round surface.</param>
@@ -47,67 +48,101 @@ sealed class SurfaceNet
     {
         float size = finest * (1 << BlockLevel);
         int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
-        ushort[] all = [.. Enumerable.Range(0, field.Strokes.Length).Select(i => (ushort)i)];
-        var found = new (List<Cell> Cells, List<long> Divided)[width * height * depth];
+        ushort[] all = [.. Enumerable.Range(0, field.Strokes.Length).Where(i => field.Strokes[i].Deed != Deed.Paint).Select(i => (ushort)i)];
+        var found = new List<Cell>[width * height * depth];
         Parallel.For(0, found.Length, i =>
         {
             int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
             Span<ushort> around = stackalloc ushort[all.Length];
-            around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, out _)];
-            if (around.IsEmpty) return;
-
-            found[i] = ([], []);
-            Divide(x, y, z, BlockLevel, around, around, found[i].Cells, found[i].Divided);
+            around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, orFine: true)];
+            if (!around.IsEmpty) Divide(x, y, z, BlockLevel - 1, around, around, found[i] = []);
         });
 
-        found = [.. found.Where(block => block.Cells != null)];
-        cells = [.. found.SelectMany(block => block.Cells)];
-        byPlace = new(cells.Length * 2);
-        foreach (var block in found)
-            foreach (long place in block.Divided) byPlace[place] = -1;
+        cells = [.. found.Where(block => block != null).SelectMany(block => block)];
+        byPlace = new(cells.Length);
         for (int i = 0; i < cells.Length; i++) byPlace[Place(cells[i].X, cells[i].Y, cells[i].Z, cells[i].Level)] = i;
     }
 
-    void Divide(int x, int y, int z, int level, ReadOnlySpan<ushort> strokes, ReadOnlySpan<ushort> around, List<Cell> cells, List<long> divided)
+    /// <summary>Looks for the surface in eight cells of a level that are one of the next.</summary>
+    /// <param name="strokes">Those that matter in any of them.</param>
+    /// <param name="around">Those that matter in the whole block.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Divide(int x, int y, int z, int level, ReadOnlySpan<ushort> strokes, ReadOnlySpan<ushort> around, List<Cell> cells)
     {
-        float size = finest * (1 << level), reach = size * .8661f;
-        var middle = At(x, y, z) + new Vector3(size / 2);
+        int width = 1 << level;
+        float size = finest * width, reach = size * .8661f;
+        var middles = Points(x, y, z, width).Shifted(new Vector3(size / 2));
+        Span<byte> close = stackalloc byte[strokes.Length];
+        field.Near(middles, reach, strokes, close, out var bends);
         Span<ushort> near = stackalloc ushort[strokes.Length];
-        near = near[..field.Near(middle, reach, strokes, near, out float bend)];
-        if (near.IsEmpty) return;
+        var own = Those(strokes, close, 255, near);
+        if (own.IsEmpty) return;
 
-        // The eight corners tell where the surface runs; away from it, the middle tells that nothing is here.
-        var corners = Points(x, y, z, 1 << level);
-        var distances = field.Distance(corners, near);
-        int inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
-        if (inside is 0 or 255)
+        // Their 27 corners tell where the surface runs; away from it, the middles tell that nothing is here.
+        Span<float> grid = stackalloc float[32];
+        for (int i = 0; i < 32; i += 8)
         {
-            // No place in the cell is farther than this from a corner, nor from the middle.
-            float clear = reach * field.Steepness;
-            if (Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(clear)) || MathF.Abs(field.Distance(new Points8(middle), near)[0]) > clear)
-                return;
+            Points8 some = new(Place(origin.X, x, steps[i / 8].X), Place(origin.Y, y, steps[i / 8].Y), Place(origin.Z, z, steps[i / 8].Z));
+            field.Distance(some, own).CopyTo(grid[i..]);
+        }
+        var depths = field.Distance(middles, own);
+        // No place in a cell is farther than this from a corner, nor from the middle.
+        var clear = Vector256.Create(field.Steepness * reach);
+        uint far = Vector256.GreaterThan(Vector256.Abs(depths), clear).ExtractMostSignificantBits();
+
+        for (int i = 0; i < 8; i++)
+        {
+            var distances = Corners(grid[((i & 1) + (i >> 1 & 1) * 3 + (i >> 2) * 9)..]);
+            int inside = Inside(distances);
+            bool isCrossed = inside is not (0 or 255), isClose = Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(field.Negligible));
+            // One of the finest is only needed if a neighbour, which looks at other strokes, may find the surface on its side.
+            var least = level == 0 ? Vector256.Create(size * .3f) : clear;
+            if (!isCrossed && ((far >> i & 1) != 0 || Vector256.GreaterThanAll(Vector256.Abs(distances), least))) continue;
+
+            int ownX = x + (i & 1) * width, ownY = y + (i >> 1 & 1) * width, ownZ = z + (i >> 2) * width;
+            float bend = bends[i];
+            bool isPlain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside]
+                // Where shapes meet there are bends that none of them has: there the middle differs from what the corners say.
+                && (!isCrossed || MathF.Abs(Vector256.Sum(distances) / 8 - depths[i]) < 2.5f * deviation);
+            if (level > 0 && (level > coarsest || !isPlain))
+            {
+                Divide(ownX, ownY, ownZ, level - 1, Those(strokes, close, 1 << i, near), around, cells);
+                continue;
+            }
+            // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all around.
+            var corners = Points(ownX, ownY, ownZ, width);
+            if (isClose)
+            {
+                distances = field.Distance(corners, around);
+                inside = Inside(distances);
+            }
+            cells.Add(new(ownX, ownY, ownZ, level, inside, Crossing(corners, distances, inside, middles[i])));
         }
 
-        bool plain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside];
-        // Where shapes meet there are bends that none of them has: there the middle differs from what the corners say.
-        if (level > 0 && plain && inside is not (0 or 255))
-            plain = MathF.Abs(Vector256.Sum(distances) / 8 - field.Distance(new Points8(middle), near)[0]) < 2.5f * deviation;
-        if (level > 0 && (level > coarsest || !plain))
+        Vector256<float> Place(float origin, int first, Vector256<float> step) =>
+            Vector256.Create(origin) + (Vector256.Create((float)first) + step * width) * finest;
+
+        static Vector256<float> Corners(ReadOnlySpan<float> grid) =>
+            Vector256.Create(grid[0], grid[1], grid[3], grid[4], grid[9], grid[10], grid[12], grid[13]);
+
+        static int Inside(Vector256<float> distances) =>
+            (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
+
+        static ReadOnlySpan<ushort> Those(ReadOnlySpan<ushort> strokes, ReadOnlySpan<byte> marks, int wanted, Span<ushort> into)
         {
-            divided.Add(Place(x, y, z, level));
-            int half = 1 << (level - 1);
-            for (int i = 0; i < 8; i++)
-                Divide(x + (i & 1) * half, y + (i >> 1 & 1) * half, z + (i >> 2) * half, level - 1, near, around, cells, divided);
-            return;
+            int count = 0;
+            for (int k = 0; k < strokes.Length; k++)
+            {
+                into[count] = strokes[k];
+                count += (marks[k] & wanted) != 0 ? 1 : 0;
+            }
+            return into[..count];
         }
-        // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all around.
-        if (Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(field.Negligible)))
-        {
-            distances = field.Distance(corners, around);
-            inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
-        }
-        cells.Add(new(x, y, z, level, inside, Crossing(corners, distances, inside, middle)));
     }
+
+    /// <summary>How many cells the 27 corners of eight cells lie from the first, eight at a time.</summary>
+    static readonly Points8[] steps = [.. Enumerable.Range(0, 4).Select(part => new Points8(Enumerable.Range(part * 8, 8)
+        .Select(i => new Vector3(i % 3, i / 3 % 3, i / 9 % 3)).ToArray()))];
 
     /// <summary>Whether these corners of a cell are joined by its edges.</summary>
     static bool HangTogether(int corners)
