@@ -6,8 +6,8 @@ namespace HollowHunt;
 /// <param name="Left">The share of its width, its height and its depth that is left by then.</param>
 public sealed record Exit(float Seconds, float Up, Vector3 Left)
 {
-    /// <summary>Turns edgeways, as a door does, and has no other side.</summary>
-    public static readonly Exit Shuts = new(.55f, 0, new(.01f, 1, 1));
+    /// <summary>Gets narrow, as a door does that shuts, from wherever one sees it, and has no other side.</summary>
+    public static readonly Exit Shuts = new(.55f, 0, new(.01f, 1, .01f));
 
     /// <summary>Goes down through the floor as it stands.</summary>
     public static readonly Exit Sinks = new(1.1f, -2.4f, Vector3.One);
