@@ -101,8 +101,8 @@ public static class Upright
                     (Rhythm.Length, new(-6, 0, 6))]
             },
             // whoever plays comes through between them
-            .. Hands(static side => [(0, new(side * .36f, .5f, -.1f)), (.84f, new(side * .36f, .5f, -.1f)), (.94f, new(side * .34f, .5f, .5f)),
-                (1.26f, new(side * .32f, .5f, .56f)), (1.36f, new(side * .17f, .52f, .78f)), (Rhythm.Length, new(side * .15f, .53f, .82f))], 90),
+            .. Hands(static side => [(0, new(side * .36f, .5f, -.1f)), (.92f, new(side * .42f, .5f, -.1f)), (1.02f, new(side * .42f, .5f, .5f)),
+                (1.26f, new(side * .32f, .5f, .54f)), (1.36f, new(side * .21f, .5f, .62f)), (Rhythm.Length, new(side * .19f, .51f, .64f))], 90),
             new("Jaw") { Angles = [(0, default), (Rhythm.Hush, default), (.42f, new(26, 0, 0)), (1, new(6, 0, 0)), (1.2f, new(28, 0, 0)),
                 (Rhythm.Length, new(20, 0, 0))] },
             .. Plays(Rhythm.Length, .11f, 7),
@@ -322,9 +322,9 @@ public static class Upright
             },
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, rests)
             {
-                Jolt = new() { Cocks = 34 },
-                Shows = new(Bone.Head, new(0, .15f, .12f), .4f), View = 70, Ends = .8f,
-                    Then = new(.94f, new(Bone.Head, new(0, .13f, .12f), .3f)) { Takes = .16f }
+                Jolt = new() { Cocks = 18 },
+                Shows = new(Bone.Head, new(0, .15f, .12f), .4f), View = 70, Away = .7f, Ends = .6f,
+                    Then = new(.94f, new(Bone.Head, new(0, .15f, .12f), .19f)) { Takes = .16f }
             },
             new(Catch.Anywhere, lies)
             {
