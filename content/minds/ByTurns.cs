@@ -13,6 +13,9 @@ public sealed class ByTurns : Bearing
     /// <summary>Degrees by which they sway over the boot that stands, pairs of steps for each metre, and seconds in which that comes to rest.</summary>
     const float Sways = 9, Each = .62f, Rests = .5f;
 
+    /// <summary>Degrees a second by which women of eighty turn round at the most.</summary>
+    const float Turns = 260;
+
     /// <summary>Degrees by which a leg swings, metres by which its boot is lifted, and by which all of her drops onto it.</summary>
     const float Strides = 30, Lifts = .16f, Drops = .05f;
 
@@ -121,7 +124,8 @@ public sealed class ByTurns : Bearing
 
         bool looks = i != comes || IsFaced;
         var faces = looks && Mind.IsHunting && Mind.Player != null ? ToHim(feet[i]) : ahead;
-        turns[i] = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
+        var turned = Quaternion.Blend(turns[i], Quaternion.Look(faces), Maths.Approach(7, Time.FrameTime));
+        turns[i] = Quaternion.RotateTowards(turns[i], turned, Turns * Time.FrameTime);
         float sways = MathF.Cos(swing[i] * MathF.Tau) * Sways * strength[i];
         var turn = turns[i] * Quaternion.Euler(strength[i] * 7, 0, sways);
         stands[i] = i == 0 ? feet[0] : Vector3.Lerp(feet[1], feet[0] + turns[0] * beside, Maths.SmoothStep(paired));
