@@ -406,7 +406,7 @@ public static class Heel
             Second = 2.9f, Hums = "c2 g3 e6 -9", Beat = .13f, Pants = .5f, Calls = "c - - c - - c2", Stays = Nearby.Sniffs, Cry = Screams.Bayed
         },
         Tread = Treads.Palms,
-        Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = 1.1f, Rage = .12f, Trails = true,
+        Temper = new() { Sight = 10, SureSight = 5, View = 360, Hearing = .1f, Patience = 1.5f, Gathers = 1.1f, Rage = .11f, Trails = true,
             Notices = static him => him.Metres < (him.IsFound ? 8 : 4),
             Tarries = .7f, Visits = [Visit.Passes, Visit.Circles, Visit.Greets] },
     };

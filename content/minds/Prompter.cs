@@ -75,7 +75,7 @@ public class Prompter : Behaviour
             {
                 lastSeen = Time.Now;
                 if (appears != null && !hunt) hunter.State<Meets>().Greet();
-                else if (quiet && hunt && hunter.Distance > Close) hunter.State<Stares>().For(Stands);
+                else if (quiet && hunt && hunter.Distance > Close && hunter.Now is not Tracks) hunter.State<Stares>().For(Stands);
             }
             else if (appears == null || hunt || !late) continue;
 

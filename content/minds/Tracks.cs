@@ -99,7 +99,7 @@ public sealed class Tracks : MindState
     bool CrossesAhead()
     {
         for (int mark = Math.Max(at, passed + 1); mark <= trail.Newest; mark++)
-            if (trail.FindLast(trail.At(mark), Smells, mark - Detour) != null) return true;
+            if (trail.FindLast(trail.At(mark), Smells, mark - Detour) is { } older && mark - older < Ring) return true;
         return false;
     }
 
@@ -117,9 +117,9 @@ public sealed class Tracks : MindState
         int last = since;
         since = trail.FindLast(Here, Smells, at - Beside) is { } older ? at - older : int.MaxValue;
         // where he turned back, or went the same way twice, it isn't led round
-        if (at <= passed || since < Detour || since > last - Beside) return false;
+        if (at <= passed || since is < Detour or >= Ring || since > last - Beside) return false;
 
-        (passed, circles) = (at, since < Ring);
+        (passed, circles) = (at, true);
         at -= since;
         Sniff(Sniffs);
         return false;
