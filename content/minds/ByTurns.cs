@@ -28,6 +28,9 @@ public sealed class ByTurns : Bearing
     /// <summary>Metres to him within which they hardly go on while she who looks doesn't see him, and the share of their pace that is left.</summary>
     const float Waits = 18, Gropes = .35f;
 
+    /// <summary>The same while they go off: each of them goes twice as fast as both.</summary>
+    const float Unhurried = .6f;
+
     /// <summary>How many times that makes them calmer.</summary>
     const int Calms = 4;
 
@@ -173,7 +176,7 @@ public sealed class ByTurns : Bearing
     {
         var eyes = feet[1 - comes] + new Vector3(0, Eyes, 0);
         Mind.IsBlind = Mind.Player is { } him && Physics.Line(eyes, him.Transform.Position + new Vector3(0, 1.2f, 0), GameLayers.Opaque, triggers: false);
-        Mind.Share = Mind is { IsSentOut: true, IsBlind: true, HasLostTrack: false, Distance: < Waits } ? Gropes : 1;
+        Mind.Share = Mind.Now is Misses ? Unhurried : Mind is { IsSentOut: true, IsBlind: true, HasLostTrack: false, Distance: < Waits } ? Gropes : 1;
     }
 
     /// <summary>What he has shut before them shuts on their rope, and so does what somebody shuts between them.</summary>
