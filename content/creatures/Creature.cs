@@ -74,7 +74,8 @@ public sealed class Creature : DataAsset
 
     Vector3? Ball(Bone eye)
     {
-        var mesh = Meshes[0];
+        // finer ones may still be on their way
+        var mesh = Meshes[Math.Min(1, Meshes.Length - 1)];
         Box? ball = null;
         for (int i = 0; i < mesh.Positions.Length; i++)
             if (mesh.Skin[i] is { Share0: > .9f } skin && skin.Bone0 == (byte)eye)

@@ -12,7 +12,7 @@ public class Unfinished : Behaviour
     protected override void OnCreate()
     {
         lock (ordering)
-            if (ordered.Add(Thing)) last = last.ContinueWith(_ => Thing.Prepare());
+            if (ordered.Add(Thing)) Background.Prepare(() => { lock (ordering) last = last.ContinueWith(_ => Thing.Prepare()); });
     }
 
     protected override void OnFrame()

@@ -30,6 +30,10 @@ public class Mesh : DataAsset
 
     Content Held => content ??= later.Value.Held;
 
+    /// <summary>For one that is made while the game runs.</summary>
+    internal Coming Coming { get; init; }
+    internal bool IsComing => content is null && Coming is { } coming && !coming.IsThere();
+
     public Vector3[] Positions { get => Held.Positions; set => Held.Positions = value; }
     public Vector3[] Normals { get => Held.Normals; set => Held.Normals = value; }
     /// <summary>Colour in RGB; A is the light that reaches the corner past the mesh itself (1 open, 0 hidden).</summary>
@@ -92,7 +96,7 @@ public class Mesh : DataAsset
     });
 
     /// <summary>Only what lies between some of the corners; cut when somebody needs it.</summary>
-    public Mesh PartOf(Predicate<int> corners) => new(() => Cut(corners), Shapes.Select(static shape => shape.Name)) { Name = Name };
+    public Mesh PartOf(Predicate<int> corners) => new(() => Cut(corners), Shapes.Select(static shape => shape.Name)) { Name = Name, Coming = Coming };
 
     Mesh Cut(Predicate<int> corners)
     {
@@ -126,6 +130,10 @@ public class Mesh : DataAsset
         return part;
     }
 }
+
+/// <param name="Around">It won't be any larger.</param>
+/// <param name="MayBeLate">Until it is there a coarser one is shown in its place; otherwise whoever sees it waits for it.</param>
+sealed record Coming(Func<bool> IsThere, Box Around, bool MayBeLate);
 
 /// <param name="Size">Metres: the side of a square that covers as much. What can't be left out has no end to it.</param>
 public readonly record struct Piece(int First, float Size);

@@ -131,6 +131,14 @@ public sealed partial class SkinnedMeshRenderer : Renderer
         Array.Clear(reach);
         if (measured == null) return;
 
+        if (Meshes[^1] is { IsComing: true, Coming.Around: var around })
+        {
+            // nobody waits for one that may be out of sight
+            reach[(int)Skeleton.Order[0]] = Vector3.Max(Vector3.Abs(around.Min), Vector3.Abs(around.Max)).Length();
+            measured = null;
+            return;
+        }
+
         // the fewest corners tell nearly as well, also what a shape adds, and all others may still be on the disk
         var far = Shaped(Meshes[^1]).ReachOn(Skeleton);
         for (int i = 0; i < BoneCount; i++) reach[i] = MathF.Max(far[i], measured.Reach?[i] ?? 0);

@@ -55,6 +55,14 @@ static class Mending
         return [.. used];
     }
 
+    /// <summary>Around each corner of a closed surface, every neighbour comes next as often as it comes last.</summary>
+    public static bool IsClosed(int corners, int[] triangles)
+    {
+        var sums = new long[corners];
+        for (int i = 0; i < triangles.Length; i++) sums[triangles[i]] += triangles[Neighbours.Next(i)] - triangles[Neighbours.Last(i)];
+        return !sums.AsSpan().ContainsAnyExcept(0);
+    }
+
     /// <summary>Where the sheets of two surfaces meet in one corner, gives each its own.</summary>
     public static Vector3[] SplitPinches(Vector3[] corners, int[] triangles)
     {

@@ -14,6 +14,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>Metres that a pixel measures at least on a body that is shown with each level, the finest first.</summary>
     static readonly float[] pixels = [0, .002f, .003f, .011f, .02f, .036f];
 
+    /// <summary>How many times fewer corners each level has.</summary>
+    const float Coarser = 2.5f;
+
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
 
@@ -58,7 +61,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     public Mesh[] Build()
     {
         string file = CacheFile;
-        var meshes = MeshCache.Load(file, MakeAndKeep) ?? MakeAndKeep();
+        bool isAwaited = Crisp || Levels < 2 || Skeleton == null || Drawing.Painter == null || Background.HoldsGame;
+        var meshes = MeshCache.Load(file, MakeAndKeep) ?? (isAwaited ? MakeAndKeep() : BuildFromAfar(MakeAndKeep));
         Field = null;
         return meshes;
 
@@ -68,6 +72,20 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
             MeshCache.Save(file, made, Skeleton);
             return MeshCache.Load(file, MakeAndKeep) ?? made;
         }
+    }
+
+    /// <summary>Nobody waits for the finest level, which is only seen from close by: all others are made at once, from a coarser net.</summary>
+    Mesh[] BuildFromAfar(Func<Mesh[]> make)
+    {
+        var around = Field.Bounds();
+        var coarser = Background.Run(() => MakeLevels(1));
+        Lazy<Mesh[]> all = new(make);
+        Background.Prepare(() => _ = all.Value);
+
+        var names = changes.Select(change => change.Name);
+        Mesh finest = new(() => all.Value[0], names) { Coming = new(() => all.IsValueCreated, around, MayBeLate: true) };
+        return [finest, .. Enumerable.Range(0, Levels - 1).Select(i =>
+            new Mesh(() => coarser.Result[i], names) { Coming = new(() => coarser.IsCompleted, around, MayBeLate: false) })];
     }
 
     internal string CacheFile =>
@@ -85,28 +103,37 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
 
     internal Mesh[] Make()
     {
-        var levels = MakeLevels();
-        if (changes.Count == 0) return levels;
-
-        var changed = changes.ConvertAll(change => new Surface(this, new([.. Strokes, .. change.Strokes], Scale)));
-        Parallel.ForEach(levels, level =>
-        {
-            var outwards = Surface.Outwards(level);
-            level.Shapes = [.. changed.Select((surface, i) => surface.Towards(changes[i].Name, level, outwards, Strokes.Count))];
-        });
+        var levels = MakeLevels(0);
+        Parallel.ForEach(levels, static level => Array.ForEach(level.Shapes, static shape => _ = shape.Change));
         return levels;
     }
 
-    Mesh[] MakeLevels()
+    /// <param name="first">The level to begin with; without the finest, a coarser net will do.</param>
+    Mesh[] MakeLevels(int first)
     {
-        // paint on a flat side needs cells of its own
-        SurfaceNet net = new(Field, FinestCell * Scale, (Crisp ? FinestCell * 4 : CoarsestCell) * Scale, Deviation * Scale);
-        var triangles = net.Triangles;
-        var corners = Mending.SplitPinches(net.Corners, triangles);
+        Field field = new([.. Strokes], Scale);
+        var levels = MakeLevels(first, field);
+        var changed = changes.ConvertAll(change => new Surface(this, new([.. Strokes, .. change.Strokes], Scale)));
+        foreach (var level in levels)
+        {
+            Lazy<Vector3[]> outwards = new(() => Surface.Outwards(level));
+            level.Shapes = [.. changed.Select((surface, i) => new MeshShape(changes[i].Name, () => surface.Towards(level, outwards.Value, Strokes.Count)))];
+        }
+        return levels;
+    }
+
+    Mesh[] MakeLevels(int first, Field field)
+    {
+        float grain = Scale * (1 << first);
+        int most = (int)(Corners / MathF.Pow(Coarser, first));
+        // fur needs no more corners than are kept
+        var (corners, triangles) = Net(Crisp ? int.MaxValue : most * 4);
+        // two sheets that meet in such large cells can't always be parted
+        if (!Crisp && first == 0 && !Mending.IsClosed(corners.Length, triangles)) (corners, triangles) = Net(int.MaxValue);
         triangles = Mending.DropCrumbs(corners, triangles, MathF.Pow(FinestCell * Scale * 3, 3));
         corners = Mending.DropUnused(corners, triangles);
 
-        Surface surface = new(this, Field);
+        Surface surface = new(this, field);
         Neighbours neighbours = new(corners.Length, triangles);
         for (int i = 0; i < 3; i++) surface.Relax(corners, neighbours);
 
@@ -115,15 +142,23 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         // The net is finer than needed, so that the corners worth keeping can be chosen.
         var colors = surface.Colors(corners);
         Simplifier simplifier = new(corners, colors, Array.ConvertAll(colors, color => color.A), triangles);
-        triangles = (int[])simplifier.Reduce(Corners).Clone();
+        triangles = (int[])simplifier.Reduce(most).Clone();
         var finest = surface.Dress(Mending.DropUnused(corners, triangles), triangles);
 
-        var levels = new Mesh[Levels];
+        var levels = new Mesh[Levels - first];
         levels[0] = finest;
         simplifier = new(finest.Positions, finest.Colors, StandsOn(finest.Positions), finest.Triangles);
-        for (int i = 1; i < Levels; i++)
-            levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)), pixels[Math.Min(i, pixels.Length - 1)] * Scale);
+        for (int i = 1; i < levels.Length; i++)
+            levels[i] = CoarserThan(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(Coarser, i)),
+                pixels[Math.Min(first + i, pixels.Length - 1)] * Scale);
         return levels;
+
+        (Vector3[] Corners, int[] Triangles) Net(int plenty)
+        {
+            // paint on a flat side needs cells of its own
+            SurfaceNet net = new(field, FinestCell * grain, (Crisp ? FinestCell * 4 : CoarsestCell) * grain, Deviation * grain, plenty);
+            return (Mending.SplitPinches(net.Corners, net.Triangles), net.Triangles);
+        }
     }
 
     /// <summary>Thin legs end where they did from afar, too: their lowest corners never go.</summary>
@@ -149,7 +184,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         {
             int most = (int)(Corners / MathF.Pow(3, i));
             // from afar small things mix, from close by each is itself
-            levels[i] = Creases.Sharpen(i > 0 ? Coarser(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
+            levels[i] = Creases.Sharpen(i > 0 ? CoarserThan(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
         }
         return levels;
 
@@ -172,7 +207,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     }
 
     /// <summary>A mesh of some of another's corners, each with the mean look of all that it stands for, or it would glitter from afar.</summary>
-    static Mesh Coarser(Mesh mesh, Simplifier simplifier, int most, float pixel = 0)
+    static Mesh CoarserThan(Mesh mesh, Simplifier simplifier, int most, float pixel = 0)
     {
         var triangles = (int[])simplifier.Reduce(most, pixel: pixel).Clone();
         int count = mesh.Positions.Length;

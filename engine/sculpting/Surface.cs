@@ -54,11 +54,11 @@ sealed class Surface(Sculpture sculpture, Field field)
 
     /// <summary>How a finished mesh takes on the shape of this surface, which differs from its own by the strokes from a number on.</summary>
     /// <param name="outwards">See <see cref="Outwards"/>.</param>
-    public MeshShape Towards(string name, Mesh mesh, Vector3[] outwards, int changed)
+    public MeshChange Towards(Mesh mesh, Vector3[] outwards, int changed)
     {
         float reach = .2f * sculpture.Scale;
         int count = mesh.Positions.Length;
-        MeshShape shape = new(name, new Vector3[count], new Vector3[count]);
+        MeshChange change = new(new Vector3[count], new Vector3[count]);
         var changes = AllStrokes()[changed..];
         InEights(mesh.Positions, reach, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
         {
@@ -79,10 +79,10 @@ sealed class Surface(Sculpture sculpture, Field field)
                 // what the change doesn't touch stays as it was made, and so does a lining, or it would show through
                 if (move.LengthSquared() < 1e-6f || Vector3.Dot(normal[i], mesh.Normals[first + i]) < .1f) continue;
 
-                (shape.Moves[first + i], shape.Turns[first + i]) = (move, normal[i] - mesh.Normals[first + i]);
+                (change.Moves[first + i], change.Turns[first + i]) = (move, normal[i] - mesh.Normals[first + i]);
             }
         });
-        return shape;
+        return change;
     }
 
     /// <summary>The directions of the normals without small things such as buttons, which would spread in all directions.</summary>

@@ -15,6 +15,9 @@ sealed class SurfaceNet
     /// <summary>Cells double in size from level to level.</summary>
     const int BlockLevel = 5;
 
+    /// <summary>Every so many blocks are looked at first.</summary>
+    const int Sample = 7;
+
     /// <summary>For each pattern of corners inside: whether one sheet of surface can part them from those outside.</summary>
     static readonly bool[] oneSheet = [.. Enumerable.Range(0, 256).Select(inside => HangTogether(inside) && HangTogether(~inside & 255))];
 
@@ -30,8 +33,12 @@ sealed class SurfaceNet
     /// <summary>The cells' numbers by place and level.</summary>
     Dictionary<long, int> byPlace;
 
+    /// <summary>How many times larger than their bends ask for the cells are.</summary>
+    float looseness = 1;
+
     /// <param name="deviation">How far, in metres, a flat triangle may stay from the round surface.</param>
-    public SurfaceNet(Field field, float finest, float coarsest, float deviation)
+    /// <param name="plenty">More corners than that are no use, so that where all is fur its cells are larger.</param>
+    public SurfaceNet(Field field, float finest, float coarsest, float deviation, int plenty)
     {
         this.field = field;
         this.finest = finest;
@@ -40,27 +47,37 @@ sealed class SurfaceNet
 
         var bounds = field.Bounds().Grown(finest * 2);
         origin = bounds.Min;
-        FindCells(bounds);
+        FindCells(bounds, plenty);
         Join();
     }
 
-    void FindCells(Box bounds)
+    void FindCells(Box bounds, int plenty)
     {
         float size = finest * (1 << BlockLevel);
         int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
         ushort[] all = [.. Enumerable.Range(0, field.Strokes.Length).Where(i => field.Strokes[i].Deed != Deed.Paint).Select(i => (ushort)i)];
         var found = new List<Cell>[width * height * depth];
-        Parallel.For(0, found.Length, i =>
-        {
-            int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
-            Span<ushort> around = stackalloc ushort[all.Length];
-            around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, orFine: true)];
-            if (!around.IsEmpty) Divide(x, y, z, BlockLevel - 1, around, around, found[i] = []);
-        });
+
+        // A few blocks tell how many corners there will be.
+        Parallel.For(0, (found.Length + Sample - 1) / Sample, i => Look(i * Sample));
+        float corners = (float)Sample * found.Sum(static block => block?.Count(static cell => cell.Inside is not (0 or 255)) ?? 0);
+        looseness = MathF.Sqrt(MathF.Max(corners / plenty, 1));
+        if (looseness < 1.2f) looseness = 1;
+        else Array.Clear(found);
+        Parallel.For(0, found.Length, i => { if (found[i] == null) Look(i); });
 
         cells = [.. found.Where(block => block != null).SelectMany(block => block)];
         byPlace = new(cells.Length);
         for (int i = 0; i < cells.Length; i++) byPlace[Place(cells[i].X, cells[i].Y, cells[i].Z, cells[i].Level)] = i;
+
+        void Look(int i)
+        {
+            int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
+            Span<ushort> around = stackalloc ushort[all.Length];
+            around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, orFine: true)];
+            found[i] = [];
+            if (!around.IsEmpty) Divide(x, y, z, BlockLevel - 1, around, around, found[i]);
+        }
     }
 
     /// <summary>Looks for the surface in eight cells of a level that are one of the next.</summary>
@@ -97,14 +114,15 @@ sealed class SurfaceNet
             bool isCrossed = inside is not (0 or 255), isClose = Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(field.Negligible));
             // One of the finest is only needed if a neighbour, which looks at other strokes, may find the surface on its side.
             var least = level == 0 ? Vector256.Create(size * .3f) : clear;
-            if (!isCrossed && ((far >> i & 1) != 0 || Vector256.GreaterThanAll(Vector256.Abs(distances), least))) continue;
+            bool isFar = !isCrossed && ((far >> i & 1) != 0 || Vector256.GreaterThanAll(Vector256.Abs(distances), least));
+            if (isFar && (level == 0 || level > coarsest || looseness == 1 || MathF.Abs(depths[i]) > clear[i] * 2)) continue;
 
             int ownX = x + (i & 1) * width, ownY = y + (i >> 1 & 1) * width, ownZ = z + (i >> 2) * width;
-            float bend = bends[i];
-            bool isPlain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside]
+            float bend = bends[i] * looseness;
+            bool isPlain = size * size < 8 * bend * deviation * looseness && size < .7f * bend && oneSheet[inside]
                 // Where shapes meet there are bends that none of them has: there the middle differs from what the corners say.
-                && (!isCrossed || MathF.Abs(Vector256.Sum(distances) / 8 - depths[i]) < 2.5f * deviation);
-            if (level > 0 && (level > coarsest || !isPlain))
+                && (!isCrossed || MathF.Abs(Vector256.Sum(distances) / 8 - depths[i]) < 2.5f * deviation * looseness);
+            if (level > 0 && !isFar && (level > coarsest || !isPlain))
             {
                 Divide(ownX, ownY, ownZ, level - 1, Those(strokes, close, 1 << i, near), around, cells);
                 continue;
