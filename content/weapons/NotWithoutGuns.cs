@@ -21,8 +21,14 @@ public class NotWithoutGuns : Behaviour
 
     protected override void OnStart()
     {
-        if (IsReady) End();
-        else who.Claims.Take(this, Claim.Movement | Claim.Actions | Claim.Turning);
+        if (IsReady)
+        {
+            End();
+            return;
+        }
+        who.Claims.Take(this, Claim.Movement | Claim.Actions | Claim.Turning);
+        // before all that nobody waits for
+        Background.Prepare(() => Parallel.ForEach(guns, static gun => gun.Prepare()), soon: true);
     }
 
     protected override void OnFrame()

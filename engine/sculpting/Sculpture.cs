@@ -61,7 +61,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     public Mesh[] Build()
     {
         string file = CacheFile;
-        bool isAwaited = Crisp || Levels < 2 || Skeleton == null || Drawing.Painter == null || Background.HoldsGame;
+        bool isAwaited = Levels < 3 || Drawing.Painter == null || Background.HoldsGame;
         var meshes = MeshCache.Load(file, MakeAndKeep) ?? (isAwaited ? MakeAndKeep() : BuildFromAfar(MakeAndKeep));
         Field = null;
         return meshes;
@@ -81,6 +81,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         var coarser = Background.Run(() => MakeLevels(1));
         Lazy<Mesh[]> all = new(make);
         Background.Prepare(() => _ = all.Value);
+
+        // a thing is shown when it is there, and nobody waits for it
+        if (Skeleton == null) coarser.Wait();
 
         var names = changes.Select(change => change.Name);
         Mesh finest = new(() => all.Value[0], names) { Coming = new(() => all.IsValueCreated, around, MayBeLate: true) };
@@ -137,7 +140,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         Neighbours neighbours = new(corners.Length, triangles);
         for (int i = 0; i < 3; i++) surface.Relax(corners, neighbours);
 
-        if (Crisp) return Cut(surface.Dress(corners, triangles));
+        if (Crisp) return Cut(surface.Dress(corners, triangles), first);
 
         // The net is finer than needed, so that the corners worth keeping can be chosen.
         var colors = surface.Colors(corners);
@@ -174,15 +177,15 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     }
 
     /// <summary>The levels of a thing with flat sides, from a net that is far too fine.</summary>
-    Mesh[] Cut(Mesh net)
+    Mesh[] Cut(Mesh net, int first)
     {
         // most of it goes quickly; what is left is looked at in peace
         while (net.Positions.Length > Corners * 6) net = Chosen(net, Over(net).Reduce(net.Positions.Length / 4, further: false));
         var simplifier = Over(net);
-        var levels = new Mesh[Levels];
-        for (int i = 0; i < Levels; i++) 
+        var levels = new Mesh[Levels - first];
+        for (int i = 0; i < levels.Length; i++)
         {
-            int most = (int)(Corners / MathF.Pow(3, i));
+            int most = (int)(Corners / MathF.Pow(3, first + i));
             // from afar small things mix, from close by each is itself
             levels[i] = Creases.Sharpen(i > 0 ? CoarserThan(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
         }
