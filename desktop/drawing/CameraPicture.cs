@@ -27,6 +27,7 @@ sealed unsafe class CameraPicture
 
     readonly Target[] levels = new Target[4];
     Target light, lightBefore, joined, joinedBefore, outlined, beams, softer, eyeNow, eyeBefore;
+    bool hasBegun;
     float eyeTime = -1;
 
     /// <summary>How the last picture was seen.</summary>
@@ -84,6 +85,29 @@ sealed unsafe class CameraPicture
         before.Take(camera, ToClip, squares.Width, squares.Height);
     }
 
+    /// <summary>
+    /// Takes the memory of a view that has just been cut from, unless it has its own. To find new memory takes longer than a frame,
+    /// and one who sees his killer's face shouldn't have to wait for it.
+    /// </summary>
+    public void TakeOver(CameraPicture left)
+    {
+        if (light is not null || left is null) return;
+        foreach (var camera in Drawing.Cameras)
+            if (camera.Drawn == left) return;
+
+        light = Taken(ref left.light);
+        lightBefore = Taken(ref left.lightBefore);
+        sketch = Taken(ref left.sketch);
+        left.hasBegun = false;
+
+        static T Taken<T>(ref T from) where T : class
+        {
+            var taken = from;
+            from = null;
+            return taken;
+        }
+    }
+
     /// <summary>Draws the world as it is lit.</summary>
     public void DrawWorld(Camera camera, Scenery scenery, InterfacePainter texts, in Matrix4x4 toClip, int width, int height)
     {
@@ -91,8 +115,9 @@ sealed unsafe class CameraPicture
         (light, lightBefore) = (lightBefore, light);
         Target.Fit(ref light, width, height, Gl.Rgba16F, true);
         // the last picture stays as it is when the next one gets more pixels or fewer; before the first, all is far away
-        if (lightBefore is null)
+        if (!hasBegun)
         {
+            hasBegun = true;
             Target.Fit(ref lightBefore, width, height, Gl.Rgba16F, true);
             lightBefore.Use();
             Gl.DepthMask(1);

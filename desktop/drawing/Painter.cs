@@ -20,6 +20,9 @@ sealed unsafe class Painter : IPainter
     bool hasShown;
     bool isWindowOpen;
 
+    /// <summary>Of all that were drawn for the window.</summary>
+    CameraPicture latest;
+
     /// <summary>Brings the last picture from the window's back to its front.</summary>
     public Action ShowLast;
 
@@ -114,6 +117,11 @@ sealed unsafe class Painter : IPainter
         Frustum seen = new(toClip);
         bool isFirst = hasWorld && camera.Drawn == null && camera.Target == null;
         var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        if (camera.Target == null)
+        {
+            picture.TakeOver(latest);
+            latest = picture;
+        }
         picture.Joins = quality.JoinsPictures && camera.Target == null && !camera.TrueColors && camera.Projection.M34 != 0;
         if (picture.Joins) toClip = picture.Shift(toClip, width, height);
 
