@@ -28,7 +28,13 @@ sealed class Photographer : Behaviour
         faces = [.. faces.Where(c => !Photographs.IsTaken(Photographs.Of(c)))];
         var bodies = new Mesh[faces.Length][];
         _ = Background.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) },
-            i => bodies[i] = faces[i].Meshes));
+            i =>
+            {
+                // the card is kept, so the finest has to be there
+                var meshes = faces[i].Meshes;
+                _ = meshes[0].Positions;
+                bodies[i] = meshes;
+            }));
         for (int left = faces.Length; left > 0; left--)
         {
             int ready = -1;

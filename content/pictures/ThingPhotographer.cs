@@ -37,7 +37,8 @@ sealed class ThingPhotographer : Behaviour
             var found = Background.Run(() =>
             {
                 var kept = Photographs.Load(name);
-                if (kept is null) thing.Prepare();
+                // its picture is kept, so it has to be finished
+                if (kept is null) Parallel.ForEach(thing.Model.Pieces, static piece => _ = piece.Meshes[0].Positions);
                 return kept;
             });
             yield return Wait.Until(() => found.IsCompleted);

@@ -463,7 +463,7 @@ sealed unsafe partial class Scenery
     static Mesh Level(Mesh[] meshes, float[] enough, float person, int level)
     {
         while (level < enough.Length && person <= enough[level]) level++;
-        while (level < meshes.Length - 1 && meshes[level] is { IsComing: true, Coming.MayBeLate: true }) level++;
+        while (level < meshes.Length - 1 && meshes[level].IsLate) level++;
         return meshes[Math.Min(level, meshes.Length - 1)];
     }
 

@@ -33,6 +33,8 @@ public class Mesh : DataAsset
     /// <summary>For one that is made while the game runs.</summary>
     internal Coming Coming { get; init; }
     internal bool IsComing => content is null && Coming is { } coming && !coming.IsThere();
+    /// <summary>A coarser one is shown in its place.</summary>
+    internal bool IsLate => IsComing && Coming.MayBeLate;
 
     public Vector3[] Positions { get => Held.Positions; set => Held.Positions = value; }
     public Vector3[] Normals { get => Held.Normals; set => Held.Normals = value; }
@@ -62,6 +64,9 @@ public class Mesh : DataAsset
         get => bounds ??= later?.Value.Bounds ?? default;
         internal init => bounds = value;
     }
+
+    /// <summary>Its bounds, if they are known before it is made.</summary>
+    internal Box? Expected { init => bounds = value; }
 
     /// <summary>To be called after the arrays were written.</summary>
     public void Changed()

@@ -80,7 +80,9 @@ partial class SkinnedMeshRenderer
     {
         if (Meshes.Length == 0) return into ?? new();
 
-        var mesh = Shaped(Meshes[Math.Clamp(level, 0, Meshes.Length - 1)]);
+        level = Math.Clamp(level, 0, Meshes.Length - 1);
+        while (level < Meshes.Length - 1 && Meshes[level].IsLate) level++;
+        var mesh = Shaped(Meshes[level]);
         int count = mesh.Positions.Length;
         into ??= new();
         if (into.Positions.Length != count) (into.Positions, into.Normals) = (new Vector3[count], new Vector3[count]);

@@ -82,11 +82,11 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         Lazy<Mesh[]> all = new(make);
         Background.Prepare(() => _ = all.Value);
 
-        // a thing is shown when it is there, and nobody waits for it
-        if (Skeleton == null) coarser.Wait();
+        // a thing is shown when it is there, and nobody waits for it; how large it is has to be known from then on
+        Box? size = Skeleton == null ? coarser.Result[0].Bounds : null;
 
         var names = changes.Select(change => change.Name);
-        Mesh finest = new(() => all.Value[0], names) { Coming = new(() => all.IsValueCreated, around, MayBeLate: true) };
+        Mesh finest = new(() => all.Value[0], names) { Coming = new(() => all.IsValueCreated, around, MayBeLate: true), Expected = size };
         return [finest, .. Enumerable.Range(0, Levels - 1).Select(i =>
             new Mesh(() => coarser.Result[i], names) { Coming = new(() => coarser.IsCompleted, around, MayBeLate: false) })];
     }
