@@ -24,6 +24,31 @@ public class EncounterTests : HuntToTheEnd
     }
 
     [Fact]
+    public void A_piano_that_jumps_down_lands_with_its_weight()
+    {
+        Begin(Funfair.Map, 1, "The Upright");
+        var (piano, legs) = (SpawnManager.Instance.monstersSpawned[0], SpawnManager.Instance.monstersSpawned[0].Get<AINavMesh>());
+        legs.placeAIOnNewPosition(piano.Transform.Position + new Vector3(0, 2.6f, 0));
+        Run(.1f);
+        Assert.False(legs.onGround);
+        RunUntil(() => legs.onGround, 2);
+        Assert.InRange(LowestIn(.4f), -.4f, -.08f);
+        Run(1);
+        Assert.InRange(LowestIn(.4f), -.02f, .02f);
+
+        float LowestIn(float seconds)
+        {
+            float lowest = float.PositiveInfinity;
+            for (; seconds > 0; seconds -= FrameTime)
+            {
+                RunFrame();
+                lowest = MathF.Min(lowest, Guise.Seen(piano.SceneObject).Transform.Position.Y - piano.Transform.Position.Y);
+            }
+            return lowest;
+        }
+    }
+
+    [Fact]
     public void Geese_that_turn_up_with_their_backs_to_a_wall_do_not_come_out_of_it()
     {
         Begin(Freighter.Map, 1, "Gaggle");
