@@ -72,6 +72,8 @@ sealed unsafe class Painter : IPainter
         {
             surfaces.GoOn();
             Rehearsal.GoOn(this);
+            // what the last picture needed is learnt: nobody should wait for that again when his view is cut to a killer's face
+            GpuProgram.AreNew();
         }
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
