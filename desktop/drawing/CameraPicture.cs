@@ -4,9 +4,9 @@ namespace HollowHunt.Desktop;
 sealed unsafe class CameraPicture
 {
     static readonly GpuProgram sky = new("whole.vert", "sky.frag"), starrySky = new("whole.vert", "sky.frag", "STARS"),
-        air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"),
-        softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
-    static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
+        air = new("whole.vert", "air.frag", "IN_AIR", "BEAMS"), clearAir = new("whole.vert", "air.frag", "IN_AIR"),
+        soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
+    static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishTinted = new("finish.vert", "finish.frag", "TINTED"),
         finishSmooth = new("finish.vert", "finish.frag", "SMOOTH", "TINTED"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL", "TINTED");
 
@@ -32,6 +32,9 @@ sealed unsafe class CameraPicture
 
     /// <summary>How the last picture was seen.</summary>
     public Matrix4x4 ToClip { get; private set; }
+
+    /// <summary>Some lamp's light shows in the air.</summary>
+    public bool HasBeams;
 
     /// <summary>Joins each picture with those before it.</summary>
     public bool Joins;
@@ -307,6 +310,9 @@ sealed unsafe class CameraPicture
         int by = Gl.HasCard ? 4 : 5, width = light.Width / by, height = light.Height / by;
         Target.Fit(ref beams, width, height, Gl.Rgba16F);
         Bind("bloom", levels[0]);
+        Bind("halo", levels[1]);
+        Bind("wideHalo", levels[2]);
+        Bind("widestHalo", levels[3]);
         if (camera.Projection.M34 == 0)
         {
             beams.Use();
@@ -320,7 +326,7 @@ sealed unsafe class CameraPicture
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, light.Depth);
         beams.Use();
-        air.Use();
+        (HasBeams ? air : clearAir).Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
 
         softer.Use();
@@ -337,7 +343,7 @@ sealed unsafe class CameraPicture
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
-    /// <summary>Smaller and smaller, then back up: each step spreads the light farther.</summary>
+    /// <summary>Smaller and smaller: see halo.glsl.</summary>
     void DrawGlare(Target from)
     {
         smaller.Use();
@@ -351,17 +357,6 @@ sealed unsafe class CameraPicture
             Gl.DrawArrays(Gl.Triangles, 0, 3);
             from = levels[i];
         }
-        larger.Use();
-        Gl.Enable(Gl.Blend);
-        Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.Zero, Gl.One);
-        for (int i = levels.Length - 1; i > 0; i--)
-        {
-            levels[i - 1].Use();
-            Bind("picture", levels[i]);
-            larger.Set("pixel", 1f / levels[i].Width, 1f / levels[i].Height);
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
-        }
-        Gl.Disable(Gl.Blend);
     }
 
     void AdaptEye()
@@ -375,7 +370,7 @@ sealed unsafe class CameraPicture
         eyeTime = Time.RealNow;
         eyeNow.Use();
         eye.Use();
-        Bind("picture", levels[1]);
+        Bind("picture", levels[2]);
         Bind("before", eyeBefore);
         eye.Set("speed", share, 0);
         Gl.DrawArrays(Gl.Triangles, 0, 3);

@@ -10,7 +10,7 @@ sealed unsafe class GpuProgram
 {
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
-        "eyeLight", "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints"];
+        "eyeLight", "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints", "halo", "wideHalo", "widestHalo"];
 
     /// <summary>What shows beside a material's own surface: on bodies, on what is sawn, close by.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
@@ -18,7 +18,7 @@ sealed unsafe class GpuProgram
         $"FIRST_LAMP {(sizeof(FrameData) - sizeof(FrameData.LampList)) / sizeof(Vector4)}"];
 
     /// <summary>Four pixels that are painted together can tell each other what they found, if the driver says exactly how they differ.</summary>
-    const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n";
+    const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n#extension GL_ARB_texture_gather : enable\n";
 
     static readonly string[] lists = ["lamps", "lampLists", "paints"];
     /// <summary>Where no picture ever is.</summary>

@@ -129,6 +129,7 @@ sealed unsafe class Painter : IPainter
 
         FrameData frame = default;
         lamps.Choose(seen, eye, camera.LayerMask);
+        picture.HasBeams = lamps.Hazy > 0;
         lamps.Write(camera, ref frame);
         Costs.After("lamps");
         Describe(camera, toClip, width, height, ref frame);
@@ -182,7 +183,7 @@ sealed unsafe class Painter : IPainter
     /// <summary>Draws a camera's first picture on trial, so that nobody waits for each thing in it by itself.</summary>
     void Learn(Camera camera, Matrix4x4 toClip, int width, int height) => Lessons.Learn(() =>
     {
-        CameraPicture trial = new();
+        CameraPicture trial = new() { HasBeams = lamps.Hazy > 0 };
         trial.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);

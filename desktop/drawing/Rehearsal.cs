@@ -94,6 +94,8 @@ static class Rehearsal
         {
             new SceneObject("Eye") { eye },
             new SceneObject("Sun") { Angles = new(50, 20, 0), Parts = [new Light { Kind = LightKind.Directional, CastsShadows = true }] },
+            // air is drawn another way where a beam shows in it
+            new SceneObject("Lamp") { Position = new(0, 2, 3), Parts = [new Light { Haze = .1f }] },
             new SceneObject("Body") { Position = new(0, 0, 3), Parts = [Body(box)] },
         };
         foreach (var material in common.Select(kind => new Material { Surface = kind })

@@ -97,6 +97,7 @@ void main()
     float open = clamp(1.0 - hidden * 0.3, 0.0, 1.0);
 
     vec3 beams = vec3(0);
+#ifdef BEAMS
     float far = length(here);
     vec3 way = here / far;
     uint next = 0u;
@@ -115,5 +116,6 @@ void main()
         beams += lamp.color.rgb * lamp.more.w * sum * each;
         part = nextBeam(next, way, far);
     } while (part.y > 0.0);
+#endif
     result = vec4(beams, open);
 }

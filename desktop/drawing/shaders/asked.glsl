@@ -11,26 +11,29 @@ vec4 material[8];
 vec2 both(float one) { return uintBitsToFloat(uvec2(floatBitsToUint(one) << 16, floatBitsToUint(one) & 0xffff0000u)); }
 vec4 both(vec2 two) { return vec4(both(two.x), both(two.y)); }
 
+// Two whole numbers.
+ivec2 parts(float one) { return ivec2(floatBitsToInt(one) & 65535, floatBitsToInt(one) >> 16 & 65535); }
+
 // To be called before anything else. Each look takes as long as fifty sums, so what most pixels need comes in few;
 // what a shader doesn't need costs it nothing.
 void ask()
 {
-    const int first = FIRST_LAMP - 5;
+    const int first = FIRST_LAMP - 4;
     // as FrameData.Shorten has them
-    vec4 a = texelFetch(lamps, first), b = texelFetch(lamps, first + 1), c = texelFetch(lamps, first + 2);
-    vec4 d = texelFetch(lamps, first + 3), e = texelFetch(lamps, first + 4);
-    vec4 f = both(c.zw), g = both(d.xy), h = both(d.zw), i = both(e.xy);
+    vec4 a = texelFetch(lamps, first), b = texelFetch(lamps, first + 1), c = texelFetch(lamps, first + 2), d = texelFetch(lamps, first + 3);
+    ivec2 pixels = parts(a.w), way = parts(b.x), last = parts(b.y);
+    vec4 e = both(c.xy), f = both(c.zw), g = both(d.xy), h = both(d.zw);
     // what few need comes from its place in the block
     eyeAsked = vec4(a.xyz, texelFetch(lamps, 4).w);
-    aheadAsked = vec4(b.xyz, texelFetch(lamps, 5).w);
-    sizeAsked = vec4(texelFetch(lamps, 6).xy, b.w, a.w);
-    clustersAsked = vec4(c.xy, texelFetch(lamps, 7).zw);
-    aboveAsked = vec4(f.xyz, 0);
-    aroundAsked = vec4(f.w, g.xy, 0);
-    belowAsked = vec4(g.zw, h.x, 0);
-    fogAsked = vec4(h.yzw, i.x);
-    groundFogAsked = vec4(i.yzw, texelFetch(lamps, 12).w);
-    finerAsked = both(e.zw);
+    aheadAsked = vec4(vec3(way, last.x) / 32767.0 - 1.0, texelFetch(lamps, 5).w);
+    sizeAsked = vec4(pixels, 1.0 / vec2(pixels));
+    clustersAsked = vec4(b.z, b.z + 1.0, texelFetch(lamps, 7).zw);
+    aboveAsked = vec4(both(b.w), e.x, 0);
+    aroundAsked = vec4(e.yzw, 0);
+    belowAsked = vec4(f.xyz, 0);
+    fogAsked = vec4(f.w, g.xyz);
+    groundFogAsked = vec4(g.w, h.xy, texelFetch(lamps, 12).w);
+    finerAsked = vec4(h.zw, last.y, 0);
     rightAsked = texelFetch(lamps, first - 3);
     upAsked = texelFetch(lamps, first - 2);
 

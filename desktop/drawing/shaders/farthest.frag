@@ -1,12 +1,12 @@
-// How far things are at most in each square of 4 x 4 pixels. Every other is enough: no gap is as small as one.
+// How far things are at most in each square of 4 x 4 pixels, four of which are looked at in one go.
 out vec4 result;
 uniform sampler2D depths;
 
 void main()
 {
-    ivec2 first = ivec2(gl_FragCoord.xy) * 4, last = textureSize(depths, 0) - 1;
-    float most = 0.0;
-    for (int i = 0; i < 4; i++)
-        for (int j = 0; j < 2; j++) most = max(most, texelFetch(depths, min(first + ivec2(j * 2 + (i & 1), i), last), 0).x);
-    result = vec4(most);
+    vec2 pixel = 1.0 / vec2(textureSize(depths, 0)), middle = (floor(gl_FragCoord.xy) * 4.0 + 1.0) * pixel, next = pixel * 2.0;
+    vec4 low = max(textureGather(depths, middle), textureGather(depths, middle + vec2(next.x, 0)));
+    vec4 high = max(textureGather(depths, middle + vec2(0, next.y)), textureGather(depths, middle + next));
+    vec4 most = max(low, high);
+    result = vec4(max(max(most.x, most.y), max(most.z, most.w)));
 }

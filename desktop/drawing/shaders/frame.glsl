@@ -38,6 +38,6 @@ layout(std140) uniform Frame
     vec4 right;         // the camera's right and up, as long as the picture is wide and high one metre ahead (half of it)
     vec4 up;
     vec4 finer;         // where in the moon's map the finer one lies, how many times finer it is
-    vec4 brief[5];      // what most pixels need of all this, in fewer numbers: see asked.glsl
+    vec4 brief[4];      // what most pixels need of all this, in fewer numbers: see asked.glsl
     Light lights[MOST_LIGHTS];
 };

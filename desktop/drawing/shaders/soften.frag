@@ -5,7 +5,7 @@ uniform sampler2D picture;
 uniform sampler2D depths;
 uniform vec4 along; // the step; near and far
 #ifdef LAST
-uniform sampler2D bloom;
+#include "halo.glsl"
 uniform float glare;
 #endif
 
@@ -37,7 +37,6 @@ void main()
     add(2.0, here);
     result = sum / all;
 #ifdef LAST
-    // what shines spreads a little over all that lies around it
-    result = vec4(mix(result.rgb, texture(bloom, at).rgb, glare), result.a * (1.0 - glare));
+    result = vec4(mix(result.rgb, shine(at), glare), result.a * (1.0 - glare));
 #endif
 }
