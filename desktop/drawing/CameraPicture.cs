@@ -370,7 +370,6 @@ sealed unsafe class CameraPicture
         eyeTime = Time.RealNow;
         eyeNow.Use();
         eye.Use();
-        Bind("picture", levels[2]);
         Bind("before", eyeBefore);
         eye.Set("speed", share, 0);
         Gl.DrawArrays(Gl.Triangles, 0, 3);

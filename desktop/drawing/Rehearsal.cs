@@ -6,6 +6,9 @@ static class Rehearsal
     /// <summary>Doors and what is carried are drawn another way once they have moved. Nobody should have to wait for that when one opens.</summary>
     static readonly Queue<SurfaceKind> moved = new([SurfaceKind.Plain, SurfaceKind.Wood, SurfaceKind.Metal]);
 
+    /// <summary>Where no lamp of the scene that is seen meanwhile throws their shadows.</summary>
+    static readonly Vector3 aside = new(0, -1000, 0);
+
     static bool hasBegun, hasBled;
 
     /// <summary>To be called once a picture has been shown: what is learned later doesn't hold that up.</summary>
@@ -39,6 +42,7 @@ static class Rehearsal
         };
         var eye = Eye();
         SceneObject stage = new("Rehearsal") { new SceneObject("Eye") { eye }, thing };
+        stage.Transform.Position = aside;
         Scenes.Current.Add(stage);
         painter.Draw(eye);
         thing.Transform.Position += new Vector3(.1f, 0, 0);
@@ -51,8 +55,9 @@ static class Rehearsal
         var eye = Eye();
         var body = Body(new MeshBuilder().Box(default, Vector3.One).Build("Rehearsed"));
         SceneObject stage = new("Rehearsal") { new SceneObject("Eye") { eye }, new SceneObject("Body") { Position = new(0, 0, 3), Parts = [body] } };
+        stage.Transform.Position = aside;
         Scenes.Current.Add(stage);
-        body.Wound(new(0, 0, 2.5f), Vector3.UnitZ, .1f);
+        body.Wound(aside + new Vector3(0, 0, 2.5f), Vector3.UnitZ, .1f);
         painter.Draw(eye);
         End(stage);
     }

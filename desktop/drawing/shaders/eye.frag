@@ -1,7 +1,7 @@
 // The eye gets used to the light: how bright the picture is, and how bright the bright part that it looks at; both move slowly to what they are now.
 in vec2 at;
 out vec4 result;
-uniform sampler2D picture;
+#include "halo.glsl"
 uniform sampler2D before;
 uniform vec4 speed; // share that is taken over now
 
@@ -13,7 +13,7 @@ void main()
         {
             vec2 where = (vec2(x, y) + 0.5) / vec2(8, 6), off = where - 0.5;
             float weight = exp(-dot(off, off) * 4.0);
-            float light = dot(texture(picture, where).rgb, vec3(0.25, 0.6, 0.15));
+            float light = dot(0.45 * texture(halo, where).rgb + 0.2475 * texture(wideHalo, where).rgb + 0.3025 * texture(widestHalo, where).rgb, vec3(0.25, 0.6, 0.15));
             sum += log2(light + 0.0005) * weight;
             all += weight;
             // a lamp itself may burn out

@@ -5,14 +5,17 @@ uniform sampler2D halo;
 uniform sampler2D wideHalo;
 uniform sampler2D widestHalo;
 
-// Between four places, so that nobody sees the squares that it is made of.
+// Rounded between sixteen places, which takes no more than four looks, so that nobody sees the squares that it is made of.
 vec3 softly(sampler2D size, vec2 at)
 {
-    vec2 step = 0.75 / vec2(textureSize(size, 0)), back = vec2(step.x, -step.y);
-    return texture(size, at + step).rgb + texture(size, at - step).rgb + texture(size, at + back).rgb + texture(size, at - back).rgb;
+    vec2 pixels = vec2(textureSize(size, 0)), p = at * pixels - 0.5, first = floor(p), a = p - first, b = 1.0 - a;
+    vec2 second = 0.6667 - a * a * (1.0 - 0.5 * a), fourth = a * a * a / 6.0, later = 0.6667 - b * b * (1.0 - 0.5 * b) + fourth;
+    vec2 low = (first - 0.5 + second / (1.0 - later)) / pixels, high = (first + 1.5 + fourth / later) / pixels;
+    return mix(mix(texture(size, low).rgb, texture(size, vec2(high.x, low.y)).rgb, later.x),
+        mix(texture(size, vec2(low.x, high.y)).rgb, texture(size, high).rgb, later.x), later.y);
 }
 
 vec3 shine(vec2 at)
 {
-    return 0.45 * texture(bloom, at).rgb + 0.062 * softly(halo, at) + 0.034 * softly(wideHalo, at) + 0.0415 * softly(widestHalo, at);
+    return 0.45 * texture(bloom, at).rgb + 0.2475 * softly(halo, at) + 0.1361 * softly(wideHalo, at) + 0.1664 * softly(widestHalo, at);
 }
