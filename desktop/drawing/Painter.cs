@@ -71,7 +71,8 @@ sealed unsafe class Painter : IPainter
         if (hasShown)
         {
             surfaces.GoOn();
-            Rehearsal.GoOn(this);
+            // what is only learnt isn't drawn, and surfaces that were made meanwhile would stay black
+            if (surfaces.AreMade) Rehearsal.GoOn(this);
             // what the last picture needed is learnt: nobody should wait for that again when his view is cut to a killer's face
             GpuProgram.AreNew();
         }

@@ -21,9 +21,11 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     /// <summary>A processor takes a while to draw them, so it keeps each kind in a file.</summary>
     static readonly Lazy<MadeFiles> files = new(() => new("surfaces",
-        string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}")])));
+        string.Join('\n', [GpuProgram.Read("surfaces.frag"), GpuProgram.Read("slopes.frag"), .. names, .. natures.Select(n => $"{n.Relief}"), "never black"])));
     /// <summary>All sizes of a kind's look, then those of its slopes.</summary>
     static Task<Unpacking>[] kept;
+
+    public bool AreMade => stains != null;
 
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()

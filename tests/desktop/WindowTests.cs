@@ -15,7 +15,30 @@ public class WindowTests : SceneTest
         var picture = PictureOf("Showroom");
         Environment.SetEnvironmentVariable(setting, null);
         Assert.Equal((1280, 720), (picture.Width, picture.Height));
+        AssertLit(picture);
+    }
 
+    /// <summary>The first start has nothing to draw a world with yet, begins with a page of text, and keeps what it makes for all later ones.</summary>
+    [Fact]
+    public void What_the_very_first_start_keeps_is_no_darker()
+    {
+        (string Name, string Value)[] folders = [("HOLLOW_HUNT_CACHE", "cache"), ("MESA_SHADER_CACHE_DIR", "driver")];
+        var before = Array.ConvertAll(folders, folder => Environment.GetEnvironmentVariable(folder.Name));
+        foreach (var (name, value) in folders) Environment.SetEnvironmentVariable(name, Path.Combine(UserFolders.Data, value));
+        try
+        {
+            // as long as it takes to keep all of them
+            PictureOf(null, "--after", "4");
+            AssertLit(PictureOf("Showroom"));
+        }
+        finally
+        {
+            for (int i = 0; i < folders.Length; i++) Environment.SetEnvironmentVariable(folders[i].Name, before[i]);
+        }
+    }
+
+    void AssertLit(Picture picture)
+    {
         Scenes.BuildList.Add(Showroom.Recipe);
         Scenes.Load("Showroom");
         RunFrame();
@@ -89,10 +112,10 @@ public class WindowTests : SceneTest
         Assert.InRange(float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), 1, 40);
     }
 
-    static Picture PictureOf(string scene)
+    static Picture PictureOf(string scene, params string[] more)
     {
         string file = Path.Combine(UserFolders.Data, "picture.png");
-        string told = Show(scene, "--picture", file);
+        string told = Show(scene, ["--picture", file, .. more]);
         Assert.True(File.Exists(file), told);
         return Picture.FromPng(File.ReadAllBytes(file));
     }
@@ -102,7 +125,7 @@ public class WindowTests : SceneTest
     {
         string program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
         using var process = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--after", ".3", .. more])
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, .. scene == null ? (string[])[] : ["--scene", scene], .. more, "--after", ".3"])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });
