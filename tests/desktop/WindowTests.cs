@@ -23,8 +23,12 @@ public class WindowTests : SceneTest
     public void What_the_very_first_start_keeps_is_no_darker()
     {
         (string Name, string Value)[] folders = [("HOLLOW_HUNT_CACHE", "cache"), ("MESA_SHADER_CACHE_DIR", "driver")];
+        string bodies = Path.Combine(UserFolders.Cache, "meshes");
         var before = Array.ConvertAll(folders, folder => Environment.GetEnvironmentVariable(folder.Name));
         foreach (var (name, value) in folders) Environment.SetEnvironmentVariable(name, Path.Combine(UserFolders.Data, value));
+        // bodies would take long to make, and are none of its business
+        Directory.CreateDirectory(Path.Combine(UserFolders.Data, "cache"));
+        Directory.CreateSymbolicLink(Path.Combine(UserFolders.Data, "cache/meshes"), bodies);
         try
         {
             // as long as it takes to keep all of them
