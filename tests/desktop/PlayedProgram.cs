@@ -78,6 +78,17 @@ sealed class PlayedProgram : IDisposable
         Do("mousemove", at.Groups[1].Value, at.Groups[2].Value, "sleep", ".2", "mousedown", "1", "sleep", ".2", "mouseup", "1");
     }
 
+    /// <summary>Clicks a button that is gone then, and once more if the game was busy for as long as the mouse was down.</summary>
+    public void ClickAway(string button)
+    {
+        do
+        {
+            Click(button);
+            for (var since = Stopwatch.StartNew(); shown.Contains(button + " at ") && since.Elapsed.TotalSeconds < 10; Thread.Sleep(50)) { }
+        }
+        while (shown.Contains(button + " at "));
+    }
+
     public string FirstButton() => Regex.Match(shown, @"([^,:]+) at \d+ \d+").Groups[1].Value.Trim();
 
     /// <summary>Without a window manager nobody else gives the window the keyboard.</summary>

@@ -16,12 +16,12 @@ public class PlayingTests : SceneTest
         game.WaitFor("PopupFindRoom");
 
         game.WaitFor("PopupRandomMonster");
-        game.Click("Continue");
+        game.ClickAway("Continue");
         game.WaitFor("PopupRandomMap");
         game.WaitFor("Continue at");
         string map = game.FirstButton();
         game.Click(map);
-        game.Click("Continue");
+        game.ClickAway("Continue");
 
         game.WaitFor($"Shows {map} hunt through the eyes of Player");
         game.Click("Begin");
