@@ -12,7 +12,16 @@ public class Unfinished : Behaviour
     protected override void OnCreate()
     {
         lock (ordering)
-            if (ordered.Add(Thing)) Background.Prepare(() => { lock (ordering) last = last.ContinueWith(_ => Thing.Prepare()); });
+            if (!ordered.Add(Thing)) return;
+
+        // a game that stands still meanwhile would never get to it
+        if (Background.HoldsGame) Order();
+        else Background.Prepare(Order);
+    }
+
+    void Order()
+    {
+        lock (ordering) last = last.ContinueWith(_ => Thing.Prepare());
     }
 
     protected override void OnFrame()

@@ -13,7 +13,8 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram join = new("whole.vert", "join.frag", Gl.HasCard ? ["WORN"] : []);
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
-    static readonly GpuProgram farthest = new("whole.vert", "farthest.frag");
+    /// <summary>Only where a processor draws: old cards can't gather.</summary>
+    static readonly GpuProgram farthest = Gl.HasCard ? null : new("whole.vert", "farthest.frag");
 
     /// <summary>So many pixels each way are one for what needn't be drawn: see farthest.frag.</summary>
     const int Square = 4;

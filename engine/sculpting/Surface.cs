@@ -207,7 +207,6 @@ sealed class Surface(Sculpture sculpture, Field field)
                 work(first, new(eight), near[..count]);
             }
         });
-
     }
 
     int Near(ReadOnlySpan<Vector3> points, float reach, ReadOnlySpan<ushort> from, Span<ushort> into)
