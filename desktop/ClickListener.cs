@@ -1,12 +1,12 @@
-using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace HollowHunt.Desktop;
 
-/// <summary>Hears every press of a mouse button on Linux. The window itself forgets one that is over before the next frame.</summary>
-sealed unsafe class ClickListener
+/// <summary>Hears every press of a mouse button on Linux, and where it was made. The window itself only tells how things stand at the end of a frame.</summary>
+static unsafe class ClickListener
 {
-    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1;
+    const int ButtonPress = 4, ButtonRelease = 5;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Event
@@ -15,36 +15,16 @@ sealed unsafe class ClickListener
         public nuint Serial;
         public int IsSent;
         public nint Display;
-        public int Extension, Kind;
-        public uint Cookie;
-        public RawEvent* Data;
+        public nuint Window, Root, Below, Time;
+        public int X, Y, RootX, RootY;
+        public uint State, Button;
         // room for the largest event that there is
         fixed byte rest[136];
     }
 
-    [StructLayout(LayoutKind.Sequential)]
-    struct RawEvent
-    {
-        public int Type;
-        public nuint Serial;
-        public int IsSent;
-        public nint Display;
-        public int Extension, Kind;
-        public nuint Time;
-        public int Device, Source, Button;
-    }
+    public readonly record struct Click(uint Button, bool Down, Vector2 At);
 
-    [StructLayout(LayoutKind.Sequential)]
-    struct EventMask
-    {
-        public int Device, Length;
-        public byte* Bits;
-    }
-
-    readonly ConcurrentQueue<(int Button, bool Down)> heard = new();
-
-    /// <summary>False where the window has to do; it then tells of no button.</summary>
-    public bool Works { get; }
+    static readonly Queue<Click> heard = new();
 
     /// <summary>Whether there is a screen at all; the window library breaks down without one.</summary>
     public static bool HasScreen
@@ -59,48 +39,29 @@ sealed unsafe class ClickListener
         }
     }
 
-    public ClickListener()
+    /// <summary>Looks through what waits for the window and leaves it there; to be called right before the window takes it.</summary>
+    public static void Listen()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is var display && display == 0) return;
 
-        try
-        {
-            nint display = XOpenDisplay(null);
-            if (display == 0 || XQueryExtension(display, "XInputExtension", out int extension, out _, out _) == 0) return;
-
-            byte* bits = stackalloc byte[4];
-            bits[RawPress / 8] |= 1 << RawPress % 8;
-            bits[RawRelease / 8] |= 1 << RawRelease % 8;
-            EventMask mask = new() { Device = AllMasterDevices, Length = 4, Bits = bits };
-            if (XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) != 0) return;
-
-            new Thread(() => Listen(display, extension)) { IsBackground = true, Name = "Mouse buttons" }.Start();
-            Works = true;
-        }
-        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { }
+        Event none;
+        XCheckIfEvent(display, &none, &Note, 0);
     }
 
-    /// <summary>The next press or release since the last frame; 1 is the left button, 2 the middle, 3 the right one.</summary>
-    public bool Next(out (int Button, bool Down) change) => heard.TryDequeue(out change);
+    /// <summary>The next press or release since the last frame, in pixels from the upper left; 1 is the left button, 2 the middle, 3 the right one.</summary>
+    public static bool Next(out Click click) => heard.TryDequeue(out click);
 
-    void Listen(nint display, int extension)
+    /// <returns>0: that isn't the one that is looked for.</returns>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Note(nint display, Event* waiting, nint about)
     {
-        Event happened;
-        while (XNextEvent(display, &happened) == 0)
-        {
-            if (happened.Type != GenericEvent || happened.Extension != extension || XGetEventData(display, &happened) == 0) continue;
-
-            heard.Enqueue((happened.Data->Button, happened.Kind == RawPress));
-            XFreeEventData(display, &happened);
-        }
+        if (waiting->Type is ButtonPress or ButtonRelease) heard.Enqueue(new(waiting->Button, waiting->Type == ButtonPress, new(waiting->X, waiting->Y)));
+        return 0;
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(string name);
     [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
-    [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
-    [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
-    [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, Event* happened);
-    [DllImport("libX11.so.6")] static extern int XGetEventData(nint display, Event* happened);
-    [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, Event* happened);
-    [DllImport("libXi.so.6")] static extern int XISelectEvents(nint display, nint window, EventMask* masks, int count);
+    [DllImport("libX11.so.6")]
+    static extern int XCheckIfEvent(nint display, Event* found, delegate* unmanaged[Cdecl]<nint, Event*, nint, int> isIt, nint about);
+    [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
 }

@@ -23,13 +23,19 @@ sealed class PlayerDevices
 
     const int MostPads = 4;
 
-    readonly ClickListener clicks = new();
     readonly bool[] connected = new bool[MostPads];
     readonly bool[,] hasTrigger = new bool[MostPads, 2];
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
     bool hadFocus = true;
     int framesToSettle = 2;
+
+    /// <summary>Has the window hear what happened since the last frame.</summary>
+    public static void Listen()
+    {
+        ClickListener.Listen();
+        Raylib.PollInputEvents();
+    }
 
     /// <summary>To be called once a frame, after the window has heard its events.</summary>
     public void Read()
@@ -55,6 +61,8 @@ sealed class PlayerDevices
         {
             if (!keyOf.TryGetValue(key, out var code)) continue;
 
+            // one that was held was let go in between
+            Devices.Release(code);
             Devices.Press(code);
             if (Raylib.IsKeyUp(key)) Devices.Release(code);
         }
@@ -80,29 +88,29 @@ sealed class PlayerDevices
         if (Input.PointerWish is { } wish && hasFocus)
             Raylib.SetMousePosition((int)MathF.Round(wish.X / scale.X), (int)MathF.Round((Screen.Height - 1 - wish.Y) / scale.Y));
         Input.PointerWish = null;
-        if (Screen.Cursor != Engine.Cursor.Locked)
-        {
-            var at = Raylib.GetMousePosition() * scale;
-            Devices.PointAt(new(at.X, Screen.Height - 1 - at.Y));
-        }
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Devices.Scroll(notches);
 
-        bool isOurs = hasFocus && (Raylib.IsCursorOnScreen() || Screen.Cursor == Engine.Cursor.Locked);
-        while (clicks.Next(out var click))
+        while (ClickListener.Next(out var click))
         {
             // the wheel counts as buttons 4 to 7
             KeyCode? button =
                 click.Button switch { 1 => KeyCode.Mouse0, 2 => KeyCode.Mouse2, 3 => KeyCode.Mouse1, 8 => KeyCode.Mouse3, 9 => KeyCode.Mouse4, _ => null };
             if (button is null) continue;
 
+            PointAt(click.At);
             if (!click.Down) Devices.Release(button.Value);
-            else if (isOurs) Devices.Press(button.Value);
+            else if (hasFocus) Devices.Press(button.Value);
         }
-        if (clicks.Works) return;
-
+        PointAt(Raylib.GetMousePosition());
+        // where nothing else listens; whatever is told twice happens once
         foreach (var (from, to) in mouseButtons)
-            if (Raylib.IsMouseButtonPressed(from)) Devices.Press(to);
-            else if (Raylib.IsMouseButtonReleased(from)) Devices.Release(to);
+            if (Raylib.IsMouseButtonReleased(from)) Devices.Release(to);
+            else if (Raylib.IsMouseButtonPressed(from) && hasFocus) Devices.Press(to);
+
+        void PointAt(Vector2 place)
+        {
+            if (Screen.Cursor != Engine.Cursor.Locked) Devices.PointAt(new(place.X * scale.X, Screen.Height - 1 - place.Y * scale.Y));
+        }
     }
 
     void ReadFingers()

@@ -77,7 +77,7 @@ sealed class Window(Options options)
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             ObeyScreen();
-            Raylib.PollInputEvents();
+            PlayerDevices.Listen();
         }
         Close();
     }

@@ -78,15 +78,27 @@ sealed class PlayedProgram : IDisposable
         Do("mousemove", at.Groups[1].Value, at.Groups[2].Value, "sleep", ".2", "mousedown", "1", "sleep", ".2", "mouseup", "1");
     }
 
-    /// <summary>Clicks a button that is gone then, and once more if the game was busy for as long as the mouse was down.</summary>
-    public void ClickAway(string button)
+    /// <summary>What the player does meanwhile falls into a single frame.</summary>
+    public void InOneFrame(params string[] what)
     {
-        do
-        {
-            Click(button);
-            for (var since = Stopwatch.StartNew(); shown.Contains(button + " at ") && since.Elapsed.TotalSeconds < 10; Thread.Sleep(50)) { }
-        }
-        while (shown.Contains(button + " at "));
+        Run("kill", "-STOP", $"{program.Id}");
+        Do(what);
+        Run("kill", "-CONT", $"{program.Id}");
+    }
+
+    public bool HasSaid(string line) => log.Contains(line);
+
+    public void WaitForLine(string line)
+    {
+        for (var since = Stopwatch.StartNew(); !HasSaid(line); Thread.Sleep(50))
+            Assert.True(since.Elapsed.TotalSeconds < 30, $"no \"{line}\":\n{string.Join('\n', log.TakeLast(20))}");
+    }
+
+    /// <summary>Where a button can be clicked that doesn't move.</summary>
+    public string[] PlaceOf(string button)
+    {
+        WaitFor(button + " at ");
+        return [.. Regex.Match(shown, Regex.Escape(button) + @" at (\d+) (\d+)").Groups.Values.Skip(1).Select(number => number.Value)];
     }
 
     public string FirstButton() => Regex.Match(shown, @"([^,:]+) at \d+ \d+").Groups[1].Value.Trim();

@@ -16,12 +16,12 @@ public class PlayingTests : SceneTest
         game.WaitFor("PopupFindRoom");
 
         game.WaitFor("PopupRandomMonster");
-        game.ClickAway("Continue");
+        game.Click("Continue");
         game.WaitFor("PopupRandomMap");
         game.WaitFor("Continue at");
         string map = game.FirstButton();
         game.Click(map);
-        game.ClickAway("Continue");
+        game.Click("Continue");
 
         game.WaitFor($"Shows {map} hunt through the eyes of Player");
         game.Click("Begin");
@@ -42,6 +42,27 @@ public class PlayingTests : SceneTest
         game.WaitFor("Shows MainMenu");
         game.WaitFor("PopupRandomMonster");
         Assert.DoesNotContain(Files.ReadText(Path.Combine(UserFolders.Data, "log.txt")).Split('\n'), line => line.Contains(" Error "));
+    }
+
+    [Fact]
+    public void What_is_over_before_the_next_frame_counts_once_and_where_it_was_done()
+    {
+        using PlayedProgram game = new(640, 360, "--quality", "Plain", "--scene", "Samples");
+        string[] there = game.PlaceOf("Continue"), away = ["mousemove", "630", "350"];
+        game.Focus();
+        game.InOneFrame(["mousemove", .. there, "click", "1", .. away]);
+        game.WaitForLine("Press 1");
+        game.InOneFrame(["mousemove", .. there, "mousedown", "1"]);
+        game.InOneFrame(["mouseup", "1", "click", "1", .. away]);
+        game.WaitForLine("Press 3");
+
+        // confirms what was clicked last
+        game.InOneFrame("keydown", "Return");
+        game.WaitForLine("Press 4");
+        game.InOneFrame("keyup", "Return", "key", "Return", "keydown", "Return");
+        game.WaitForLine("Press 6");
+        game.Press("Tab");
+        Assert.False(game.HasSaid("Press 7"));
     }
 
     static float Brightness(Picture picture) => Average(picture, (x, y) => Light(picture, x, y));

@@ -35,7 +35,9 @@ public static class Samples
 /// <summary>Notes in the log what was chosen.</summary>
 public class SampleChoices : Behaviour
 {
-    public void Press() => Log.Info("Pressed");
+    int presses;
+
+    public void Press() => Log.Info($"Press {++presses}");
     public void Slide(float value) => Log.Info($"Slid to {value:0.00}");
     public void Switch(bool on) => Log.Info($"Switched {(on ? "on" : "off")}");
     public void Pick(int index) => Log.Info($"Picked {index}");
