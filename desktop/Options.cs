@@ -14,6 +14,7 @@ namespace HollowHunt.Desktop;
 /// --hunters "Porter, Pip" sends these into the hunt that --scene names; without it nobody comes there.
 /// --shortcuts gives the keys back that only builders need: S shakes a trailer's camera.
 /// --keys lists those that are free for a new ability, and opens nothing.
+/// --sculpt SECONDS puts bodies and things into the cache folder for so long, and opens nothing.
 /// --hands FILE plays the steps in it (see <see cref="HollowHunt.Hands"/>) as fast as the machine can, in a game that
 /// nobody has played before; with --live in real time, to be watched and heard.
 /// </remarks>

@@ -1,9 +1,15 @@
+using System.Globalization;
 using HollowHunt;
 using HollowHunt.Desktop;
 
 if (args.Contains("--keys"))
 {
     Console.WriteLine($"Free on foot: {string.Join(", ", Controls.FreeKeys())}");
+    return 0;
+}
+if (Array.IndexOf(args, "--sculpt") is var at and >= 0)
+{
+    Sculptures.Make(float.Parse(args[at + 1], CultureInfo.InvariantCulture));
     return 0;
 }
 var options = Options.Of(args);

@@ -10,6 +10,9 @@ sealed class MadeFiles(string folder, string maker)
 {
     bool isTidy;
 
+    /// <summary>Where the game's own build has put what it made. It is looked into first, and nothing is ever written there.</summary>
+    internal static string Delivered { get; set; } = Path.Combine(AppContext.BaseDirectory, "cache");
+
     string Folder => Path.Combine(UserFolders.Cache, folder);
 
     public string PathFor(ReadOnlySpan<byte> settings, ReadOnlySpan<byte> content)
@@ -30,7 +33,9 @@ sealed class MadeFiles(string folder, string maker)
     }
 
     /// <summary>Only what was packed together at one place of the file.</summary>
-    public Unpacking Load(string path, long at, int size)
+    public Unpacking Load(string path, long at, int size) => Read(Path.Combine(Delivered, folder, Path.GetFileName(path)), at, size) ?? Read(path, at, size);
+
+    static Unpacking Read(string path, long at, int size)
     {
         if (!File.Exists(path)) return null;
         try

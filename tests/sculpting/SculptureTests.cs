@@ -91,6 +91,20 @@ public class SculptureTests
         File.Delete(file);
         AssertSame(first, unread);
 
+        // what came with the game is taken first, and whatever is missing or damaged there is made as if nothing had come
+        string own = File.Exists(file) ? file : throw new FileNotFoundException(file);
+        MadeFiles.Delivered = Path.Combine(UserFolders.Data, "delivered");
+        string delivered = Path.Combine(MadeFiles.Delivered, "meshes", Path.GetFileName(file));
+        Directory.CreateDirectory(Path.GetDirectoryName(delivered));
+        File.Move(own, delivered);
+        AssertSame(first, Hand().Build());
+        Assert.False(File.Exists(own));
+        foreach (int whole in (int[])[(int)new FileInfo(delivered).Length / 2, 9000, 100, 0])
+        {
+            using (var half = File.OpenWrite(delivered)) half.SetLength(whole);
+            AssertSame(first, Hand().Build());
+        }
+
         static void AssertSame(Mesh[] expected, Mesh[] meshes)
         {
             Assert.Equal(expected.Length, meshes.Length);
