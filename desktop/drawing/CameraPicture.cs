@@ -140,7 +140,7 @@ sealed unsafe class CameraPicture
         {
             (sketch ??= new()).Use(light);
             Gl.Clear(Gl.Depth | Gl.StencilBit);
-            scenery.DrawSketch();
+            scenery.DrawSketch(toClip, area);
         }
         light.Use();
         var back = Paint.Linear(camera.BackdropColor);

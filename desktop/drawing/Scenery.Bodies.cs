@@ -9,7 +9,13 @@ unsafe partial class Scenery
     /// <summary>A pixel's mark tells them apart.</summary>
     const int MostSketched = 255;
 
+    /// <summary>Where placed.vert finds the first thing about a placed corner.</summary>
+    const uint PlacedCorner = 6;
+
     static GpuProgram sketch, lit, litWounded;
+    static PlacedBodies seenBodies, lampBodies;
+    static uint sketchArray, shadowArray;
+    static readonly int[] firstCorners = new int[MostSketched], shownEnds = new int[MostSketched];
 
     /// <summary>Tells what was noted now from what was noted before, so that nothing need be cleared.</summary>
     static int turn;
@@ -21,24 +27,72 @@ unsafe partial class Scenery
         !Gl.HasCard && camera is not null && camera.Projection is { M34: not 0, M31: 0, M32: 0 };
 
     /// <summary>Notes what shows of bodies; nothing else may have been drawn.</summary>
-    public void DrawSketch()
+    public void DrawSketch(in Matrix4x4 toClip, Rect area)
     {
-        sketch ??= new("world.vert", "sketch.frag", "SKINNED", "TINTED", "MOVED", "SKETCH");
+        seenBodies ??= new(forShadows: false);
+        if (sketchArray == 0) sketchArray = ArrayOf(seenBodies, [0, 2, 3, PlacedCorner, PlacedCorner + 1, PlacedCorner + 2]);
+        seenBodies.Begin();
+        for (int i = 0; i < SketchedCount; i++)
+        {
+            ref var item = ref items[order[i]];
+            firstCorners[i] = seenBodies.Place(item.Body, item.Skin);
+            seenBodies.Look(firstCorners[i], item.Skin, item.FirstIndex, item.IndexCount, toClip, (int)area.Width, (int)area.Height, 0);
+            shownEnds[i] = seenBodies.ShownCount;
+        }
+        seenBodies.Send();
+        sketch ??= new("placed.vert", "sketch.frag");
         sketch.Use();
         sketch.Set("turn", turn = (turn + 1) % 16, 0);
         Gl.Enable(Gl.StencilTest);
         Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Replace);
-        SendPlaces(0, SketchedCount);
-        for (int i = 0; i < SketchedCount; i++)
+        Gl.BindVertexArray(sketchArray);
+        for (int i = 0, first = 0; i < SketchedCount; first = shownEnds[i++])
         {
-            ref var item = ref items[order[i]];
+            if (shownEnds[i] == first) continue;
+
             Gl.StencilFunc(Gl.Always, i + 1, 255);
-            Gl.BindVertexArray(item.Mesh.Array);
-            SendBones(item.Body);
-            GpuMesh.Place(i);
-            Gl.DrawElements(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4);
+            items[order[i]].Mesh.PointTo();
+            seenBodies.PointTo(firstCorners[i], PlacedCorner);
+            Gl.DrawElements(Gl.Triangles, shownEnds[i] - first, Gl.Ints, first * 4);
         }
         Gl.Disable(Gl.StencilTest);
+    }
+
+    /// <summary>All in one go.</summary>
+    void DrawBodyShadows(in Matrix4x4 toClip, int size)
+    {
+        lampBodies ??= new(forShadows: true);
+        if (shadowArray == 0)
+        {
+            shadowArray = ArrayOf(lampBodies, [PlacedCorner]);
+            lampBodies.PointTo(0, PlacedCorner);
+        }
+        lampBodies.Begin();
+        for (int i = 0; i < firstSeeThrough; i++)
+        {
+            ref var item = ref items[order[i]];
+            if (item.Body is null || (item.Paint.Needs & Holes) != 0) continue;
+
+            int first = lampBodies.Place(item.Body, item.Skin);
+            lampBodies.Look(first, item.Skin, item.FirstIndex, item.IndexCount, toClip, size, size, first);
+        }
+        if (lampBodies.ShownCount == 0) return;
+
+        lampBodies.Send();
+        bodyShadow.Use();
+        Gl.BindVertexArray(shadowArray);
+        Gl.DrawElements(Gl.Triangles, lampBodies.ShownCount, Gl.Ints, 0);
+    }
+
+    /// <summary>One that reads what is placed, and stays bound.</summary>
+    static uint ArrayOf(PlacedBodies bodies, ReadOnlySpan<uint> corners)
+    {
+        uint name;
+        Gl.GenVertexArrays(1, &name);
+        Gl.BindVertexArray(name);
+        foreach (uint corner in corners) Gl.EnableVertexAttribArray(corner);
+        bodies.BindIndices();
+        return name;
     }
 
     /// <summary>Lights what was noted.</summary>

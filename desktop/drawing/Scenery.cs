@@ -8,6 +8,8 @@ sealed unsafe partial class Scenery
         public Paint Paint;
         public GpuMesh Mesh;
         public SkinnedMeshRenderer Body;
+        /// <summary>A body's mesh.</summary>
+        public Mesh Skin;
         /// <summary>Flat shapes instead of a mesh.</summary>
         public bool IsFlat, HasDots;
         /// <summary>Scaled to its own mirror image, so that its triangles run the other way.</summary>
@@ -55,6 +57,9 @@ sealed unsafe partial class Scenery
 
     /// <summary>Metres from which on a processor looks less finely at what never moves.</summary>
     const float Afar = 6;
+
+    /// <summary>What has them would hide too much.</summary>
+    const Paint.Features Holes = Paint.Features.Dissolving | Paint.Features.Cutout;
 
     /// <summary>Metres from which on distances no longer matter.</summary>
     const float Farthest = 1000;
@@ -232,16 +237,18 @@ sealed unsafe partial class Scenery
 
     /// <summary>How far things are from a lamp.</summary>
     /// <param name="moved">Only what has moved, or only the rest.</param>
-    public void DrawShadows(in Matrix4x4 toClip, bool? moved = null)
+    /// <param name="size">Pixels along each side of its map.</param>
+    public void DrawShadows(in Matrix4x4 toClip, int size, bool? moved = null)
     {
         thingShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP");
-        bodyShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED");
+        bodyShadow ??= Gl.HasCard ? new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED") : new("placed.vert", "shadow.frag", "FROM_LAMP");
         foreach (var program in (ReadOnlySpan<GpuProgram>)[thingShadow, bodyShadow])
         {
             program.Use();
             program.Set("lampToClip", toClip);
         }
-        Draw(0, firstSeeThrough, thingShadow, bodyShadow, moved: moved);
+        Draw(0, firstSeeThrough, thingShadow, Gl.HasCard ? bodyShadow : null, moved: moved);
+        if (!Gl.HasCard && moved != false) DrawBodyShadows(toClip, size);
     }
 
     /// <summary>The shapes of what has a line around it, in the line's colour.</summary>
@@ -283,9 +290,7 @@ sealed unsafe partial class Scenery
                     || other.Lacks != item.Lacks || other.IsAfar != item.IsAfar) break;
             }
 
-            // what has holes would hide too much
-            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (beforehand ? Paint.Features.Stippled : 0)))
-                != 0) continue;
+            if (depthOnly && (item.Paint.Needs & (Holes | (beforehand ? Paint.Features.Stippled : 0))) != 0) continue;
             if (beforehand && (item.Paint.IsSparse || item.IsSmall && !item.Mesh.HasPieces)) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0 || moved is { } wants && item.HasMoved != wants) continue;
 
@@ -379,7 +384,7 @@ sealed unsafe partial class Scenery
 
             items[count] = new()
             {
-                Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first,
+                Paint = paint, Mesh = drawn, Body = body, Skin = mesh, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first,
                 Sides = sides, Least = least, HasMoved = hasMoved, Lacks = lacks,
                 IsAfar = !Gl.HasCard && !hasMoved && far > Afar && (paint.Needs & (Paint.Features.Lit | Paint.Fine)) == Paint.Features.Lit
             };

@@ -165,18 +165,18 @@ sealed unsafe class Shadows
             {
                 map.Kept = scenery.StillFingerprint;
                 Gl.Clear(Gl.Depth);
-                scenery.DrawShadows(toClip, moved: false);
+                scenery.DrawShadows(toClip, Size, moved: false);
             }
             Use(frame, texture, layer);
             Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
             Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
-            scenery.DrawShadows(toClip, moved: true);
+            scenery.DrawShadows(toClip, Size, moved: true);
         }
         else
         {
             Use(frame, texture, layer);
             Gl.Clear(Gl.Depth);
-            scenery.DrawShadows(toClip);
+            scenery.DrawShadows(toClip, Size);
         }
         Gl.Disable(Gl.DepthOffset);
     }

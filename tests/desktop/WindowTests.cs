@@ -105,6 +105,15 @@ public class WindowTests : SceneTest
         Assert.True(far.B > near.B * 1.3f, $"far {far}, near {near}");
     }
 
+    [Fact]
+    public void People_stand_in_their_own_clothes_and_throw_their_shadows_on_the_ground()
+    {
+        var picture = PictureOf("Villagers");
+        Color mara = picture[230, 380], anton = picture[540, 390], irma = picture[740, 380], ground = picture[627, 538], shadow = picture[563, 627];
+        Assert.True(mara.G > mara.R * 1.05f && anton.R > anton.G * 1.4f && irma.B > irma.R * 1.3f, $"{mara}, {anton}, {irma}");
+        Assert.True(shadow.G < ground.G * .7f, $"ground {ground}, in the shadow {shadow}");
+    }
+
     /// <summary>Snow, leaves with holes, water and lamps: whatever a processor takes long for is there.</summary>
     [Fact]
     public void A_place_is_drawn_in_a_moment()

@@ -32,16 +32,6 @@ out vec3 patternOutward;
 flat out vec3 patternX;
 flat out vec3 patternY;
 #endif
-#ifdef SKETCH
-flat out uvec2 axes;
-
-// A direction no longer than 2, in a single number.
-uint joined(vec3 way)
-{
-    uvec3 parts = uvec3(clamp(way * 255.0 + 512.0, 0.0, 1023.0));
-    return parts.x | parts.y << 10 | parts.z << 20;
-}
-#endif
 
 invariant gl_Position;
 
@@ -113,10 +103,6 @@ void main()
     patternOutward = normal;
     patternX = vec3(x.x, y.x, z.x);
     patternY = vec3(x.y, y.y, z.y);
-#ifdef SKETCH
-    tint = color;
-    axes = uvec2(joined(patternX), joined(patternY));
-#endif
 #elif defined(MOVED)
     pattern = turned(patternTurn, world) + patternStep.xyz;
     patternOutward = turned(patternTurn, outward);
