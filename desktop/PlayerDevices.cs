@@ -23,6 +23,7 @@ sealed class PlayerDevices
 
     const int MostPads = 4;
 
+    readonly PadListener padListener = new();
     readonly bool[] connected = new bool[MostPads];
     readonly bool[,] hasTrigger = new bool[MostPads, 2];
     readonly List<(int Id, Vector2 At)> fingers = [];
@@ -51,6 +52,9 @@ sealed class PlayerDevices
         if (hasFocus) ReadKeyboard();
         ReadMouse(hasFocus);
         ReadFingers();
+        while (padListener.Next(out var press))
+            if (!press.Down) Devices.Release(press.Pad + 1, press.Button);
+            else if (hasFocus) Devices.Press(press.Pad + 1, press.Button);
         for (int pad = 0; pad < MostPads; pad++) ReadGamepad(pad, hasFocus);
     }
 
@@ -102,9 +106,9 @@ sealed class PlayerDevices
             else if (hasFocus) Devices.Press(button.Value);
         }
         PointAt(Raylib.GetMousePosition());
-        // where nothing else listens; whatever is told twice happens once
+        // where nothing else listens, and for what came after it had listened; whatever is told twice happens once
         foreach (var (from, to) in mouseButtons)
-            if (Raylib.IsMouseButtonReleased(from)) Devices.Release(to);
+            if (Raylib.IsMouseButtonUp(from)) Devices.Release(to);
             else if (Raylib.IsMouseButtonPressed(from) && hasFocus) Devices.Press(to);
 
         void PointAt(Vector2 place)
@@ -148,13 +152,21 @@ sealed class PlayerDevices
             connected[pad] = isThere;
             if (isThere) Devices.Connect(pad + 1, Raylib.GetGamepadName_(pad));
             else Devices.Disconnect(pad + 1);
+            padListener.FindPads();
         }
         // it may be steering another program
         if (!isThere || !hasFocus) return;
 
         foreach (var (from, to) in padButtons)
-            if (Raylib.IsGamepadButtonPressed(pad, from)) Devices.Press(pad + 1, to);
-            else if (Raylib.IsGamepadButtonReleased(pad, from)) Devices.Release(pad + 1, to);
+        {
+            if (!padListener.LeavesToWindow(pad, to)) continue;
+
+            if (Raylib.IsGamepadButtonReleased(pad, from)) Devices.Release(pad + 1, to);
+            if (!Raylib.IsGamepadButtonPressed(pad, from)) continue;
+
+            Devices.Press(pad + 1, to);
+            padListener.Learn(pad, to);
+        }
 
         float Axis(Raylib_cs.GamepadAxis axis) => Raylib.GetGamepadAxisMovement(pad, axis);
         float Cross(Raylib_cs.GamepadButton less, Raylib_cs.GamepadButton more) =>
