@@ -4,30 +4,34 @@ namespace HollowHunt.Desktop;
 sealed unsafe class CameraPicture
 {
     static readonly GpuProgram sky = new("whole.vert", "sky.frag"), starrySky = new("whole.vert", "sky.frag", "STARS"),
-        air = new("whole.vert", "air.frag", "IN_AIR", "BEAMS"), clearAir = new("whole.vert", "air.frag", "IN_AIR"),
+        hazyAir = new("whole.vert", "air.frag", "IN_AIR", "BEAMS"), clearAir = new("whole.vert", "air.frag", "IN_AIR"),
         soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
-    static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), eye = new("whole.vert", "eye.frag");
+    /// <summary>A quarter as large, an eighth and so on. Old cards can't gather, and only a processor asks how far things are.</summary>
+    static readonly GpuProgram quarter = new("whole.vert", "smaller.frag", Gl.HasCard ? [] : ["FARTHEST"]),
+        smaller = new("whole.vert", "smaller.frag", "SHARED"), smallest = new("whole.vert", "smaller.frag", "SHARED", "EIGHTH");
+    static readonly GpuProgram eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishTinted = new("finish.vert", "finish.frag", "TINTED"),
         finishSmooth = new("finish.vert", "finish.frag", "SMOOTH", "TINTED"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL", "TINTED");
 
     static readonly GpuProgram join = new("whole.vert", "join.frag", Gl.HasCard ? ["WORN"] : []);
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
-    /// <summary>Only where a processor draws: old cards can't gather.</summary>
-    static readonly GpuProgram farthest = Gl.HasCard ? null : new("whole.vert", "farthest.frag");
-
-    /// <summary>So many pixels each way are one for what needn't be drawn: see farthest.frag.</summary>
+    /// <summary>So many pixels each way are one for the largest glare, and for what needn't be drawn: see smaller.frag.</summary>
     const int Square = 4;
 
     readonly BehindThings before = new();
     /// <summary>Where the sky may be seen.</summary>
     Rect skyPart = Rect.Whole;
-    Target squares;
+    Half[] squares = [];
 
     Sketch sketch;
 
-    readonly Target[] levels = new Target[4];
-    Target light, lightBefore, joined, joinedBefore, outlined, beams, softer, eyeNow, eyeBefore;
+    /// <summary>The picture in four sizes, of which the first target holds the largest.</summary>
+    readonly Part[] sizes = new Part[4];
+    readonly Vector4[] places = new Vector4[4];
+    /// <summary>The last one holds the air with its glare, and in one more row what the eye is used to.</summary>
+    Target first, second, air, airBefore;
+    Target light, lightBefore, joined, joinedBefore, outlined;
     bool hasBegun;
     float eyeTime = -1;
 
@@ -70,24 +74,22 @@ sealed unsafe class CameraPicture
         skyPart = Rect.Whole;
         if (!before.Knows(camera, out var depths)) return null;
 
-        Gl.BindFramebuffer(Gl.Frame, squares.Frame);
-        fixed (float* first = depths) Gl.ReadPixels(0, 0, squares.Width, squares.Height, Gl.Red, Gl.Floats, first);
+        if (squares.Length != depths.Length * 4) squares = new Half[depths.Length * 4];
+        Gl.BindFramebuffer(Gl.Frame, first.Frame);
+        fixed (Half* pixels = squares) Gl.ReadPixels(0, 0, sizes[0].Width, sizes[0].Height, Gl.Rgba, Gl.Halves, pixels);
+        for (int i = 0; i < depths.Length; i++) depths[i] = 1 - (float)squares[i * 4 + 3];
         before.Look(camera);
         skyPart = before.Sky;
         return before;
     }
 
-    /// <summary>Keeps how far everything is for the next picture.</summary>
-    public void Remember(Camera camera)
-    {
-        Target.Fit(ref squares, (light.Width + Square - 1) / Square, (light.Height + Square - 1) / Square, Gl.R32F);
-        squares.Use();
-        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
-        Gl.BindTexture(Gl.Texture2D, light.Depth);
-        farthest.Use();
-        Gl.DrawArrays(Gl.Triangles, 0, 3);
-        before.Take(camera, ToClip, squares.Width, squares.Height);
-    }
+    /// <summary>How far everything is will be asked for the next picture.</summary>
+    public void Remember(Camera camera) => before.Take(camera, ToClip, Squares(light.Width), Squares(light.Height));
+
+    static int Squares(int pixels) => (pixels + Square - 1) / Square;
+
+    /// <summary>The share of its texture that the picture before takes, which wet floors mirror.</summary>
+    public Vector2 ShareBefore => first is null ? Vector2.One : new Vector2(sizes[0].Width, sizes[0].Height) / new Vector2(first.Width, first.Height);
 
     /// <summary>
     /// Takes the memory of a view that has just been cut from, unless it has its own. To find new memory takes longer than a frame,
@@ -129,7 +131,7 @@ sealed unsafe class CameraPicture
         }
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, lightBefore.Depth);
-        Bind("before", levels[0] ?? lightBefore);
+        Bind("before", first ?? lightBefore);
         ToClip = toClip;
         scenery.SendPaints();
         Gl.Enable(Gl.DepthTest);
@@ -190,29 +192,25 @@ sealed unsafe class CameraPicture
         var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
         if (Joins) Join();
         var shown = Joins ? joined : light;
-        DrawGlare(shown);
-        Costs.After("glare");
-        DrawAir(camera, MathF.Max(.1f, effects.Blur));
-        Costs.After("air");
-        AdaptEye();
+        DrawAir(camera, shown, MathF.Max(.1f, effects.Blur));
+        Costs.After("air and glare");
 
         UseArea(frame, area);
         Bind("shape", GpuTexture.Of(effects.Tile));
         Bind("picture", shown);
-        Bind("air", beams);
-        Bind("eyeLight", eyeNow);
+        Bind("air", air);
 
-        var air = Atmosphere.Current;
+        var around = Atmosphere.Current;
         var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth
             : effects.Tint == Color.White && effects.Saturation == 1 && effects.Fade.A == 0 ? finish : finishTinted;
         float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
         program.Use();
         program.Set("effects",
         [
-            new(air.Exposure * camera.Exposure * Screen.Brightness, air.EyeRange, 0, Time.FrameCount % 64 * 5.588238f),
+            new(around.Exposure * camera.Exposure * Screen.Brightness, around.EyeRange, (air.Height - 1f) / air.Height, Time.FrameCount % 64 * 5.588238f),
             new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
             new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
-            new(0, effects.Noise, effects.Vignette, effects.Split),
+            new((air.Height - 1.5f) / air.Height, effects.Noise, effects.Vignette, effects.Split),
             new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
         ]);
         Cover(camera);
@@ -305,73 +303,97 @@ sealed unsafe class CameraPicture
 
     static readonly ScreenEffects standard = new() { Vignette = .35f, Noise = .15f };
 
-    /// <summary>What the air adds to the picture, with the glare of what shines.</summary>
-    void DrawAir(Camera camera, float glare)
+    /// <summary>What the air adds to the picture, with the glare of what shines, in three steps of which each paints whatever it can: see Part.</summary>
+    void DrawAir(Camera camera, Target from, float glare)
     {
-        int by = Gl.HasCard ? 4 : 5, width = light.Width / by, height = light.Height / by;
-        Target.Fit(ref beams, width, height, Gl.Rgba16F);
-        Bind("bloom", levels[0]);
-        Bind("halo", levels[1]);
-        Bind("wideHalo", levels[2]);
-        Bind("widestHalo", levels[3]);
-        if (camera.Projection.M34 == 0)
-        {
-            beams.Use();
-            onlyGlare.Use();
-            onlyGlare.Set("glare", glare);
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
-            return;
-        }
+        int by = Gl.HasCard ? 4 : 5;
+        bool hasAir = camera.Projection.M34 != 0;
+        sizes[0] = new(0, 0, Squares(from.Width), Squares(from.Height));
+        Part clear = new(sizes[0].Next, 0, Math.Max(light.Width / by, 1), Math.Max(light.Height / by, 1)), soft = clear with { X = 0 };
+        sizes[1] = Smaller(1, soft.Next, 0);
+        sizes[2] = Smaller(2, soft.Next, sizes[1].Top);
+        sizes[3] = Smaller(3, sizes[2].Right, sizes[1].Top);
+        (air, airBefore) = (airBefore, air);
+        Fit(ref first, clear.Right, Math.Max(clear.Top, sizes[0].Top));
+        Fit(ref second, sizes[1].Right, Math.Max(soft.Top, sizes[2].Top));
+        Fit(ref air, soft.Width, soft.Height + 1);
+        for (int i = 0; i < sizes.Length; i++) places[i] = sizes[i].In(i == 0 ? first : second);
 
-        Target.Fit(ref softer, width, height, Gl.Rgba16F);
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, light.Depth);
-        beams.Use();
-        (HasBeams ? air : clearAir).Use();
+        Bind("picture", from);
+        sizes[0].Use(first);
+        quarter.Use();
+        quarter.Set("pixel", 1f / from.Width, 1f / from.Height);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
-
-        softer.Use();
-        Bind("picture", beams);
-        soften.Use();
-        soften.Set("along", 1f / width, 0, camera.Near, camera.Far);
-        Gl.DrawArrays(Gl.Triangles, 0, 3);
-
-        beams.Use();
-        Bind("picture", softer);
-        softenLast.Use();
-        softenLast.Set("along", 0, 1f / height, camera.Near, camera.Far);
-        softenLast.Set("glare", glare);
-        Gl.DrawArrays(Gl.Triangles, 0, 3);
-    }
-
-    /// <summary>Smaller and smaller: see halo.glsl.</summary>
-    void DrawGlare(Target from)
-    {
-        smaller.Use();
-        for (int i = 0; i < levels.Length; i++)
+        if (hasAir)
         {
-            int by = i == 0 ? 4 : 2;
-            Target.Fit(ref levels[i], from.Width / by, from.Height / by, Gl.Rgba16F);
-            levels[i].Use();
-            Bind("picture", from);
-            smaller.Set("pixel", by / 4f / from.Width, by / 4f / from.Height);
+            clear.Use(first);
+            (HasBeams ? hazyAir : clearAir).Use();
             Gl.DrawArrays(Gl.Triangles, 0, 3);
-            from = levels[i];
         }
+
+        Bind("picture", first);
+        for (int i = 1; i < sizes.Length; i++)
+        {
+            sizes[i].Use(second);
+            var program = i < 3 ? smaller : smallest;
+            program.Use();
+            program.Set("part", [places[0]]);
+            float aside = i == 1 ? .5f : 1;
+            program.Set("pixel", aside / sizes[0].Width, aside / sizes[0].Height);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+        if (hasAir)
+        {
+            soft.Use(second);
+            soften.Use();
+            soften.Set("part", [clear.In(first)]);
+            soften.Set("along", 1f / soft.Width, 0, camera.Near, camera.Far);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+
+        Bind("bloom", first);
+        Bind("halo", second);
+        Bind("picture", second);
+        soft.Use(air);
+        var last = hasAir ? softenLast : onlyGlare;
+        last.Use();
+        last.Set("sizes", places);
+        last.Set("glare", glare);
+        if (hasAir)
+        {
+            last.Set("part", [soft.In(second)]);
+            last.Set("along", 0, 1f / soft.Height, camera.Near, camera.Far);
+        }
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        AdaptEye(new(0, soft.Top, 1, 1));
+
+        Part Smaller(int halves, int x, int y) => new(x, y, Math.Max(sizes[0].Width >> halves, 1), Math.Max(sizes[0].Height >> halves, 1));
     }
 
-    void AdaptEye()
+    /// <summary>Whatever was in the memory of a new one mustn't get into what is mixed from it.</summary>
+    static void Fit(ref Target target, int width, int height)
     {
-        Target.Fit(ref eyeNow, 1, 1, Gl.Rgba16F);
-        Target.Fit(ref eyeBefore, 1, 1, Gl.Rgba16F);
-        (eyeNow, eyeBefore) = (eyeBefore, eyeNow);
+        var old = target;
+        Target.Fit(ref target, width, height, Gl.Rgba16F);
+        if (target == old) return;
+
+        target.Use();
+        Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(Gl.ColorBit);
+    }
+
+    void AdaptEye(Part to)
+    {
         float passed = Time.RealNow - eyeTime;
         // a new camera, or one that was away, sees at once
-        float share = eyeTime < 0 || passed is < 0 or > 1 ? 1 : 1 - MathF.Exp(-passed * 1.2f);
+        float share = eyeTime < 0 || airBefore is null || passed is < 0 or > 1 ? 1 : 1 - MathF.Exp(-passed * 1.2f);
         eyeTime = Time.RealNow;
-        eyeNow.Use();
+        to.Use(air);
         eye.Use();
-        Bind("before", eyeBefore);
+        eye.Set("sizes", places);
+        Bind("air", airBefore ?? first);
         eye.Set("speed", share, 0);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }

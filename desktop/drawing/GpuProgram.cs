@@ -10,7 +10,7 @@ sealed unsafe class GpuProgram
 {
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
-        "eyeLight", "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints", "halo", "wideHalo", "widestHalo"];
+        "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints", "halo"];
 
     /// <summary>What shows beside a material's own surface: on bodies, on what is sawn, close by.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",

@@ -136,6 +136,7 @@ sealed unsafe class Painter : IPainter
         Describe(camera, toClip, width, height, ref frame);
         frame.GroundFog.W = picture.Turn;
         frame.ToClipBefore = picture.ToClip;
+        (frame.Right.W, frame.Up.W) = (picture.ShareBefore.X, picture.ShareBefore.Y);
 
         Gl.Enable(Gl.CullFaces);
         Gl.CullFace(Gl.Back);
@@ -160,7 +161,7 @@ sealed unsafe class Painter : IPainter
 
         Scenery.FloorsMirror = quality.FloorsMirror;
         hidden.Look(camera, seen, toClip);
-        bool remembers = !Gl.HasCard && camera.Target == null && camera.Projection.M34 != 0;
+        bool remembers = !Gl.HasCard && camera.Target == null && camera.Projection.M34 != 0 && !camera.TrueColors;
         var before = remembers ? picture.Recall(camera) : null;
         float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden, before);

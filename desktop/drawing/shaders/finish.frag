@@ -9,6 +9,7 @@ uniform sampler2D shape;
 flat in vec4 effect[5];
 
 #define TIME effect[0].w
+#define AIR vec2(effect[0].z, effect[3].x) // how much of its picture it takes, and the middle of its last row there
 #define TINT effect[1].rgb
 #define SATURATION effect[1].w
 #define FADE effect[2]
@@ -58,7 +59,7 @@ void main()
     color.r = texture(picture, where + shift).r;
     color.b = texture(picture, where - shift).b;
 #endif
-    vec4 between = texture(air, where);
+    vec4 between = texture(air, vec2(where.x, min(where.y * AIR.x, AIR.y)));
     color = color * between.a + between.rgb;
     color *= sensitivity * (1.0 - VIGNETTE * min(dot(off, off) * 2.0, 1.0));
 

@@ -35,7 +35,8 @@ layout(std140) uniform Frame
     vec4 moon;          // direction to it, brightness
     vec4 moonColor;
     mat4 toClipBefore;  // as the picture before this one was seen
-    vec4 right;         // the camera's right and up, as long as the picture is wide and high one metre ahead (half of it)
+    vec4 right;         // the camera's right and up, as long as the picture is wide and high one metre ahead (half of it);
+                        // w: the share that the picture before takes of its texture, each way
     vec4 up;
     vec4 finer;         // where in the moon's map the finer one lies, how many times finer it is
     vec4 brief[4];      // what most pixels need of all this, in fewer numbers: see asked.glsl

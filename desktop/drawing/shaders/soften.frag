@@ -2,11 +2,14 @@
 in vec2 at;
 out vec4 result;
 uniform sampler2D picture;
+uniform vec4 part;
 uniform sampler2D depths;
 uniform vec4 along; // the step; near and far
 #ifdef LAST
 #include "halo.glsl"
 uniform float glare;
+#else
+#include "shared.glsl"
 #endif
 
 float distanceAt(vec2 where)
@@ -23,14 +26,14 @@ void add(float steps, float here)
 {
     vec2 where = at + along.xy * steps;
     float weight = clamp(1.0 - abs(distanceAt(where) - here) / (here * 0.06), 0.0, 1.0);
-    sum += texture(picture, where) * weight;
+    sum += lookUp(picture, part, where) * weight;
     all += weight;
 }
 
 void main()
 {
     float here = distanceAt(at);
-    sum = texture(picture, at);
+    sum = lookUp(picture, part, at);
     add(-2.0, here);
     add(-1.0, here);
     add(1.0, here);

@@ -150,7 +150,7 @@ vec4 reflected(vec3 from, vec3 way)
     vec4 there = toClipBefore * vec4(from + way * found, 1);
     vec2 on = there.xy / there.w * 0.5 + 0.5;
     vec2 edge = smoothstep(vec2(0.0), vec2(0.12), on) * smoothstep(vec2(0.0), vec2(0.12), 1.0 - on);
-    return vec4(textureLod(before, on, 0.0).rgb, hit * edge.x * edge.y);
+    return vec4(textureLod(before, on * vec2(right.w, up.w), 0.0).rgb, hit * edge.x * edge.y);
 }
 #endif
 
