@@ -145,7 +145,6 @@ sealed unsafe class Painter : IPainter
         lamps.Pack(ref frame);
         frame.Shorten();
         Costs.After("shadows");
-        if (camera.Target == null) OpenWindow(camera.Backdrop != Backdrop.Nothing && area == new Rect(0, 0, Screen.Width, Screen.Height));
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);
@@ -167,6 +166,7 @@ sealed unsafe class Painter : IPainter
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden, before);
         scenery.Sort();
         Costs.After("what is seen");
+        if (camera.Target == null) OpenWindow(camera.Backdrop != Backdrop.Nothing && area == new Rect(0, 0, Screen.Width, Screen.Height));
         if (isFirst)
         {
             scenery.MakePrograms();
