@@ -129,8 +129,33 @@ static unsafe class Gl
             || !NativeLibrary.TryGetExport(library, "mallopt", out nint function)) return;
 
         var set = (delegate* unmanaged<int, int, int>)function;
-        set(largestKept, 128 << 20);
+        set(largestKept, MemoryOfPlace + (128 << 20));
         set(leastFromSystem, 32 << 20);
+        FetchMemory();
+    }
+
+    /// <summary>What the driver takes at least until it has drawn the first picture of a place.</summary>
+    const int MemoryOfPlace = 256 << 20;
+
+    /// <summary>
+    /// The system hands memory over only when it is first touched, which can take a quarter of a start, most of all on a machine within another.
+    /// So other cores touch what this thread is about to need.
+    /// </summary>
+    static void FetchMemory()
+    {
+        const int part = 16 << 20, page = 2 << 20;
+        var parts = new nint[MemoryOfPlace / part];
+        for (int i = 0; i < parts.Length; i++) parts[i] = (nint)NativeMemory.Alloc(part);
+        // given back it is still there, because so much is kept
+        for (int i = parts.Length - 1; i >= 0; i--) NativeMemory.Free((void*)parts[i]);
+        int next = -1;
+        for (int i = 0; i < 4; i++)
+            new Thread(() =>
+            {
+                // changes nothing, since it may be in use by now
+                for (int at; (at = Interlocked.Increment(ref next)) < MemoryOfPlace / page;)
+                    Interlocked.Or(ref *(int*)(parts[at / (part / page)] + at % (part / page) * (nint)page), 0);
+            }) { IsBackground = true }.Start();
     }
 
     /// <summary>Without a graphics card the processor draws.</summary>

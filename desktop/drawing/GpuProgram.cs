@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -24,9 +23,10 @@ sealed unsafe class GpuProgram
     /// <summary>Where no picture ever is.</summary>
     public static readonly int FreeUnit = samplers.Length;
 
-    /// <summary>Milliseconds within which the driver reads a program from its files. To make one takes it ten times as long.</summary>
-    const double MostToRead = 3;
-    static int madeCount, newCount;
+    /// <summary>Milliseconds of work within which the driver reads a small program from its files, and any on average. Making takes ten times that.</summary>
+    const double MostToRead = 1.5, MeanToRead = 2.5;
+    static int madeCount;
+    static double madeIn;
 
     readonly uint id;
     readonly int listCount, pictureCount;
@@ -35,7 +35,7 @@ sealed unsafe class GpuProgram
     /// <param name="defines">Names that the shaders ask for with #ifdef.</param>
     public GpuProgram(string vertex, string fragment, params string[] defines)
     {
-        long begun = Stopwatch.GetTimestamp();
+        double begun = ThreadWork.Milliseconds;
         id = Gl.CreateProgram();
         foreach (var (kind, file) in (ReadOnlySpan<(uint, string)>)[(Gl.VertexShader, vertex), (Gl.FragmentShader, fragment)])
         {
@@ -48,12 +48,10 @@ sealed unsafe class GpuProgram
         Gl.GetProgramiv(id, Gl.LinkStatus, &done);
         if (done == 0) throw new InvalidOperationException($"{vertex} + {fragment}: {Complaint(Gl.GetProgramInfoLog, id)}");
 
+        double took = ThreadWork.Milliseconds - begun;
         madeCount++;
-        if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds > MostToRead)
-        {
-            newCount++;
-            Lessons.Share(id);
-        }
+        madeIn += took;
+        if (took > MostToRead) Lessons.Share(id);
         UseAsItIs();
         for (int i = 0; i < samplers.Length; i++) Gl.Uniform1i(this[samplers[i]], i);
         listCount = lists.Count(list => this[list] >= 0);
@@ -75,11 +73,10 @@ sealed unsafe class GpuProgram
     }
 
     /// <summary>Whether the driver had to make most of them since the last time that this was asked, and so doesn't know how to draw with them.</summary>
-    /// <remarks>On a busy machine some take long to read, too.</remarks>
     public static bool AreNew()
     {
-        bool areNew = newCount * 2 > madeCount;
-        madeCount = newCount = 0;
+        bool areNew = madeIn > MeanToRead * madeCount;
+        (madeCount, madeIn) = (0, 0);
         return areNew;
     }
 

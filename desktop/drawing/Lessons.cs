@@ -90,9 +90,10 @@ static unsafe class Lessons
     static delegate* unmanaged<uint, int, int, void> drawArrays;
 
     /// <summary>Nothing of it is drawn, but whatever it takes is learnt.</summary>
-    public static void Learn(Action draw)
+    /// <param name="always">Also if the driver knows most of the programs that were used last.</param>
+    public static void Learn(Action draw, bool always = false)
     {
-        if (!CanLearn || noted != null || !GpuProgram.AreNew()) return;
+        if (!CanLearn || noted != null || !GpuProgram.AreNew() && !always) return;
 
         BlockingCollection<Lesson> lessons = noted = [];
         known.Clear();

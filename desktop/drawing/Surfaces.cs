@@ -30,7 +30,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
     {
-        if (made == 0) Lessons.Learn(DrawMissing);
+        if (made == 0 && Enumerable.Range(0, natures.Length).Any(kind => Kept(kind) == null)) Lessons.Learn(DrawMissing, always: true);
         while (stains == null) GoOn();
     }
 
