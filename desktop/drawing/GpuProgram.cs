@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -28,15 +29,56 @@ sealed unsafe class GpuProgram
     static int madeCount;
     static double madeIn;
 
-    readonly uint id;
-    readonly int listCount, pictureCount;
+    /// <summary>Those that are made once all are known; null while each is made at once.</summary>
+    static List<GpuProgram> waiting;
+
+    readonly uint id = Gl.CreateProgram();
+    readonly string vertex, fragment;
+    readonly string[] defines;
+    int listCount, pictureCount;
     readonly Dictionary<string, int> places = [];
 
     /// <param name="defines">Names that the shaders ask for with #ifdef.</param>
     public GpuProgram(string vertex, string fragment, params string[] defines)
     {
+        this.vertex = vertex;
+        this.fragment = fragment;
+        this.defines = defines;
+        if (waiting != null) waiting.Add(this);
+        else Count(Make());
+    }
+
+    /// <summary>Makes all that are asked for meanwhile, side by side if the driver doesn't know them yet. None can be used before.</summary>
+    public static void MakeTogether(Action ask)
+    {
+        List<GpuProgram> all = waiting = [];
+        try
+        {
+            ask();
+        }
+        finally
+        {
+            waiting = null;
+        }
+        int next = 0;
+        for (double took = 0; next < all.Count && took < 2 * MeanToRead; next++) Count(took = all[next].Make());
+        if (next == all.Count) return;
+
+        var times = new double[all.Count];
+        Lessons.ShareOut(new(Enumerable.Range(next, all.Count - next).Select(i => (Action)(() => times[i] = all[i].Make()))));
+        for (; next < all.Count; next++) Count(times[next]);
+    }
+
+    static void Count(double took)
+    {
+        madeCount++;
+        madeIn += took;
+    }
+
+    /// <returns>The milliseconds that it took.</returns>
+    double Make()
+    {
         double begun = ThreadWork.Milliseconds;
-        id = Gl.CreateProgram();
         foreach (var (kind, file) in (ReadOnlySpan<(uint, string)>)[(Gl.VertexShader, vertex), (Gl.FragmentShader, fragment)])
         {
             uint shader = Compile(kind, file, defines);
@@ -49,8 +91,6 @@ sealed unsafe class GpuProgram
         if (done == 0) throw new InvalidOperationException($"{vertex} + {fragment}: {Complaint(Gl.GetProgramInfoLog, id)}");
 
         double took = ThreadWork.Milliseconds - begun;
-        madeCount++;
-        madeIn += took;
         if (took > MostToRead) Lessons.Share(id);
         UseAsItIs();
         for (int i = 0; i < samplers.Length; i++) Gl.Uniform1i(this[samplers[i]], i);
@@ -58,6 +98,7 @@ sealed unsafe class GpuProgram
         pictureCount = samplers.Count(sampler => this[sampler] >= 0) - listCount;
         Bind("Frame", 0);
         Bind("Bones", 1);
+        return took;
     }
 
     /// <summary>The place of a value; -1 for one that the shaders don't use, which may be set all the same.</summary>
@@ -135,7 +176,11 @@ sealed unsafe class GpuProgram
     }
 
     /// <summary>What stands in a file, with all that it includes.</summary>
-    public static string Read(string file)
+    public static string Read(string file) => texts.GetOrAdd(file, ReadAll);
+
+    static readonly ConcurrentDictionary<string, string> texts = [];
+
+    static string ReadAll(string file)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file) ?? throw new FileNotFoundException(file);
         StringBuilder text = new();

@@ -97,13 +97,7 @@ static unsafe class Lessons
 
         BlockingCollection<Lesson> lessons = noted = [];
         known.Clear();
-        Window window = new();
-        var learners = new Thread[Math.Clamp(Environment.ProcessorCount - 1, 1, 7)];
-        for (int i = 0; i < learners.Length; i++)
-        {
-            learners[i] = new(() => window.Learn(lessons)) { IsBackground = true, Name = "Learner" };
-            learners[i].Start();
-        }
+        var learners = BeginOnOthers(() => Learn(lessons));
         drawArrays = Gl.DrawArrays;
         var (elements, copies) = ((nint)Gl.DrawElements, (nint)Gl.DrawElementsInstanced);
         Gl.DrawArrays = &NoteArrays;
@@ -122,6 +116,36 @@ static unsafe class Lessons
             foreach (var learner in learners) learner.Join();
             noted = null;
         }
+    }
+
+    /// <summary>Has the driver do what takes it long on all cores; this one works, too.</summary>
+    public static void ShareOut(ConcurrentQueue<Action> work)
+    {
+        void Work()
+        {
+            while (work.TryDequeue(out var one)) one();
+        }
+        var others = CanLearn ? BeginOnOthers(() =>
+        {
+            Work();
+            // the window's own thread goes on with it
+            Gl.Finish();
+        }) : [];
+        Work();
+        foreach (var other in others) other.Join();
+    }
+
+    /// <summary>On each other core, with a context that knows all that the window's own does.</summary>
+    static Thread[] BeginOnOthers(Action work)
+    {
+        Window window = new();
+        var others = new Thread[Math.Clamp(Environment.ProcessorCount - 1, 1, 7)];
+        for (int i = 0; i < others.Length; i++)
+        {
+            others[i] = new(() => window.Work(work)) { IsBackground = true, Name = "Learner" };
+            others[i].Start();
+        }
+        return others;
     }
 
     static bool CanLearn => !Gl.HasCard && OperatingSystem.IsLinux() && glXGetCurrentContext() != 0 && KeepsPrograms;
@@ -232,7 +256,7 @@ static unsafe class Lessons
             if (configs != null && count > 0) config = configs[0];
         }
 
-        public void Learn(BlockingCollection<Lesson> lessons)
+        public void Work(Action work)
         {
             int* version = stackalloc int[] { Major, 3, Minor, 3, Profile, Core, 0 }, size = stackalloc int[] { Width, 16, Height, 16, 0 };
             delegate* unmanaged<nint, nint, nint, int, int*, nint> create;
@@ -242,22 +266,27 @@ static unsafe class Lessons
             nint context = create(display, config, own, 1, version), buffer = glXCreatePbuffer(display, config, size);
             if (glXMakeContextCurrent(display, buffer, buffer, context) == 0) return;
 
-            uint frame, array;
-            Gl.GenFramebuffers(1, &frame);
-            Gl.GenVertexArrays(1, &array);
-            Gl.BindVertexArray(array);
-            // no pixel is drawn
-            Gl.Enable(Gl.ScissorTest);
-            Gl.Scissor(0, 0, 0, 0);
-            Gl.FrontFace(Gl.Clockwise);
-            // as the window's own has been made
-            Gl.Enable(Gl.SeamlessCubes);
-            bool isRestless = false;
-            foreach (var lesson in lessons.GetConsumingEnumerable()) Take(lesson, frame, ref isRestless);
+            work();
             glXMakeContextCurrent(display, 0, 0, 0);
             glXDestroyContext(display, context);
             glXDestroyPbuffer(display, buffer);
         }
+    }
+
+    static void Learn(BlockingCollection<Lesson> lessons)
+    {
+        uint frame, array;
+        Gl.GenFramebuffers(1, &frame);
+        Gl.GenVertexArrays(1, &array);
+        Gl.BindVertexArray(array);
+        // no pixel is drawn
+        Gl.Enable(Gl.ScissorTest);
+        Gl.Scissor(0, 0, 0, 0);
+        Gl.FrontFace(Gl.Clockwise);
+        // as the window's own has been made
+        Gl.Enable(Gl.SeamlessCubes);
+        bool isRestless = false;
+        foreach (var lesson in lessons.GetConsumingEnumerable()) Take(lesson, frame, ref isRestless);
     }
 
     /// <summary>An array whose corners have been told anew so many times is read another way from then on, as those of the window are.</summary>

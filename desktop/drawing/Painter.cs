@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace HollowHunt.Desktop;
 
 /// <summary>Draws what the cameras see.</summary>
@@ -55,8 +57,9 @@ sealed unsafe class Painter : IPainter
     {
         surfaces.Finish();
         shadows = new(quality.ShadowSize);
-        Lessons.Learn(() => Rehearsal.Play(this));
-        Rehearsal.Play(this);
+        GpuProgram.MakeTogether(static () => RuntimeHelpers.RunClassConstructor(typeof(CameraPicture).TypeHandle));
+        // one that knows nothing yet would take longer for it than the scene does, and learns the rest once that is seen
+        if (!GpuProgram.AreNew()) Rehearsal.Play(this);
     }
 
     public void DrawFrame()

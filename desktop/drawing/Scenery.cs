@@ -473,10 +473,10 @@ sealed unsafe partial class Scenery
     }
 
     /// <summary>Those for all that is gathered; they would be made one by one as it is drawn.</summary>
-    public void MakePrograms()
+    public void MakePrograms() => GpuProgram.MakeTogether(() =>
     {
         for (int i = SketchedCount; i < count; i++) ProgramFor(items[order[i]]);
-    }
+    });
 
     static GpuProgram ProgramFor(in Item item)
     {

@@ -30,7 +30,14 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
     {
-        if (made == 0 && Enumerable.Range(0, natures.Length).Any(kind => Kept(kind) == null)) Lessons.Learn(DrawMissing, always: true);
+        if (made == 0 && Missing.Any())
+        {
+            GpuProgram.MakeTogether(() =>
+            {
+                foreach (int kind in Missing) _ = ProgramOf(kind);
+            });
+            Lessons.Learn(DrawMissing, always: true);
+        }
         while (stains == null) GoOn();
     }
 
@@ -51,6 +58,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         else Draw(made++);
     }
 
+    IEnumerable<int> Missing => Enumerable.Range(0, natures.Length).Where(kind => Kept(kind) == null);
+
     Unpacking Kept(int kind) => kept?[kind].Result is { } pixels && pixels.Left == Bytes ? pixels : null;
 
     void DrawMissing()
@@ -60,8 +69,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         (looks, slopes) = (Layers(), Layers());
         Soft("stains.frag", 256, Gl.Rgba8);
         Soft("clouds.frag", 512, Gl.Rgba16F);
-        for (int kind = 0; kind < natures.Length; kind++)
-            if (Kept(kind) == null) Draw(kind);
+        foreach (int kind in Missing) Draw(kind);
     }
 
     /// <summary>Reads what was drawn another time while the window opens.</summary>
@@ -145,8 +153,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, looks, 0, kind);
         Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
         Gl.DrawBuffers(2, parts);
-        // a processor would draw all kinds of a program that knows several, and then take one
-        (drawn[kind] ??= new("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"])).Use();
+        ProgramOf(kind).Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
 
         Gl.BindFramebuffer(Gl.Frame, one);
@@ -157,6 +164,10 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         Gl.BindTexture(Gl.Texture2D, shape.Color);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
+
+    /// <summary>A processor would draw all kinds of a program that knows several, and then take one.</summary>
+    GpuProgram ProgramOf(int kind) =>
+        drawn[kind] ??= new("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"]);
 
     static string Shouted(string name) => string.Concat(name.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()));
 
