@@ -24,6 +24,8 @@ sealed class PlayerDevices
     const int MostPads = 4;
 
     readonly PadListener padListener = new();
+    /// <summary>The mouse buttons that the game has been told of.</summary>
+    readonly HashSet<KeyCode> held = [];
     readonly bool[] connected = new bool[MostPads];
     readonly bool[,] hasTrigger = new bool[MostPads, 2];
     readonly List<(int Id, Vector2 At)> fingers = [];
@@ -102,14 +104,20 @@ sealed class PlayerDevices
             if (button is null) continue;
 
             PointAt(click.At);
-            if (!click.Down) Devices.Release(button.Value);
-            else if (hasFocus) Devices.Press(button.Value);
+            Tell(button.Value, click.Down);
         }
         PointAt(Raylib.GetMousePosition());
-        // where nothing else listens, and for what came after it had listened; whatever is told twice happens once
+        // where nothing else listens, and for what came after it had listened
         foreach (var (from, to) in mouseButtons)
-            if (Raylib.IsMouseButtonUp(from)) Devices.Release(to);
-            else if (Raylib.IsMouseButtonPressed(from) && hasFocus) Devices.Press(to);
+            if (Raylib.IsMouseButtonUp(from)) Tell(to, false);
+            else if (Raylib.IsMouseButtonPressed(from)) Tell(to, true);
+
+        // somebody else may hold the same button: a gamepad that moves the pointer does
+        void Tell(KeyCode button, bool down)
+        {
+            if (!down && held.Remove(button)) Devices.Release(button);
+            else if (down && hasFocus && held.Add(button)) Devices.Press(button);
+        }
 
         void PointAt(Vector2 place)
         {
