@@ -28,17 +28,30 @@ sealed unsafe class PlacedBodies(bool forShadows)
     /// <summary>Metres ahead below which nobody can tell where in a picture a corner is.</summary>
     const float Near = .001f;
 
-    readonly List<(SkinnedMeshRenderer Body, Mesh Mesh, int Version, int First)> placed = [];
-    readonly Turn[] turns = new Turn[Skeleton.BoneCount];
+    /// <summary>So many corners or triangles are worth having another core help.</summary>
+    const int Share = 6000;
+
+    /// <param name="First">Its first corner.</param>
+    record struct Placed(SkinnedMeshRenderer Body, Mesh Mesh, int Version, int First);
+
+    /// <summary>Some triangles of a body, and where in <see cref="seen"/> and <see cref="shown"/> there is room for what is found out about them.</summary>
+    record struct Part(Mesh Mesh, int FirstCorner, int First, int Count)
+    {
+        public int Seen, Shown, ShownCount;
+    }
+
     readonly uint cornerBuffer = Buffer(), indexBuffer = Buffer();
+    SharedWork placing, looking;
+    Placed[] placed = new Placed[16];
+    Part[] parts = new Part[16];
+    Turn[] turns = [];
     Corner[] corners = new Corner[1 << 14];
     /// <summary>Across and up in pixels, then the same the other way round.</summary>
-    Vector128<float>[] seen = new Vector128<float>[1 << 13];
-    int[] shown = new int[1 << 14];
-    int cornerCount, sentCount, frame = -1;
-
-    /// <summary>Of the corners of all triangles that were found to show since <see cref="Begin"/>.</summary>
-    public int ShownCount { get; private set; }
+    Vector128<float>[] seen = [];
+    int[] shown = [];
+    int placedCount, placedBefore, partCount, cornerCount, sentCount, seenCount, shownCount, frame = -1;
+    Matrix4x4 toClip;
+    Vector2 size;
 
     static uint Buffer()
     {
@@ -65,48 +78,87 @@ sealed unsafe class PlacedBodies(bool forShadows)
     /// <summary>To be called before each picture and map.</summary>
     public void Begin()
     {
-        ShownCount = 0;
+        partCount = seenCount = shownCount = 0;
         if (frame == Time.FrameCount) return;
 
         frame = Time.FrameCount;
-        placed.Clear();
-        cornerCount = sentCount = 0;
+        Array.Clear(placed, 0, placedCount);
+        placedCount = placedBefore = cornerCount = sentCount = 0;
     }
 
-    /// <summary>Hands over what has been found.</summary>
-    public void Send()
+    /// <summary>Has some triangles of a body looked at.</summary>
+    /// <param name="first">Of their corners, as the mesh lists them.</param>
+    public void Add(SkinnedMeshRenderer body, Mesh mesh, int first, int count)
     {
-        if (sentCount < cornerCount)
-        {
-            Gl.BindBuffer(Gl.ArrayBuffer, cornerBuffer);
-            fixed (Corner* first = corners) Gl.BufferData(Gl.ArrayBuffer, (nint)cornerCount * sizeof(Corner), first, Gl.StreamDraw);
-            sentCount = cornerCount;
-        }
-        Gl.BindBuffer(Gl.ArrayBuffer, indexBuffer);
-        fixed (int* first = shown) Gl.BufferData(Gl.ArrayBuffer, (nint)ShownCount * 4, first, Gl.StreamDraw);
+        if (partCount == parts.Length) Array.Resize(ref parts, partCount * 2);
+        parts[partCount++] = new(mesh, FirstCorner(body, mesh), first, count) { Seen = seenCount, Shown = shownCount };
+        seenCount += mesh.Positions.Length;
+        shownCount += count;
     }
 
-    /// <summary>The first of its corners.</summary>
-    public int Place(SkinnedMeshRenderer body, Mesh mesh)
+    int FirstCorner(SkinnedMeshRenderer body, Mesh mesh)
     {
-        foreach (var (known, its, version, first) in placed)
-            if (known == body && its == mesh && version == mesh.Version) return first;
+        foreach (ref var known in placed.AsSpan(0, placedCount))
+            if (known.Body == body && known.Mesh == mesh && known.Version == mesh.Version) return known.First;
 
-        int begin = cornerCount, end = begin + mesh.Positions.Length;
-        if (end > corners.Length) Array.Resize(ref corners, end * 2);
-        placed.Add((body, mesh, mesh.Version, begin));
-        cornerCount = end;
+        if (placedCount == placed.Length) Array.Resize(ref placed, placedCount * 2);
+        if (turns.Length < placed.Length * Skeleton.BoneCount) Array.Resize(ref turns, placed.Length * Skeleton.BoneCount);
         var rows = body.Rows;
-        for (int i = 0; i < turns.Length; i++)
+        for (int i = 0; i < Skeleton.BoneCount; i++)
         {
             Vector4 x = rows[i * 3], y = rows[i * 3 + 1], z = rows[i * 3 + 2];
-            turns[i] = new(Vector256.Create(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0), Vector256.Create(x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 0));
+            turns[placedCount * Skeleton.BoneCount + i] =
+                new(Vector256.Create(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0), Vector256.Create(x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 0));
         }
-        Place(mesh, corners.AsSpan(begin, end - begin));
-        return begin;
+        placed[placedCount++] = new(body, mesh, mesh.Version, cornerCount);
+        cornerCount += mesh.Positions.Length;
+        return placed[placedCount - 1].First;
     }
 
-    void Place(Mesh mesh, Span<Corner> into)
+    /// <summary>Finds out which of the triangles show in a picture of so many pixels, and hands them over.</summary>
+    /// <returns>Of how many corners they consist.</returns>
+    public int Find(in Matrix4x4 toClip, float width, float height)
+    {
+        (this.toClip, size) = (toClip, new(width, height));
+        if (corners.Length < cornerCount) Array.Resize(ref corners, cornerCount * 2);
+        if (seen.Length < seenCount) seen = new Vector128<float>[seenCount * 2];
+        if (shown.Length < shownCount) shown = new int[shownCount * 2];
+        if (placedBefore < placedCount) (placing ??= new(Place)).Do(placedCount - placedBefore, (cornerCount - sentCount) / Share);
+        placedBefore = placedCount;
+        (looking ??= new(Look)).Do(partCount, shownCount / 3 / Share);
+
+        int count = 0;
+        foreach (ref var part in parts.AsSpan(0, partCount))
+        {
+            Array.Copy(shown, part.Shown, shown, count, part.ShownCount);
+            part.Shown = count;
+            count += part.ShownCount;
+        }
+        if (count > 0) Send(count);
+        return count;
+    }
+
+    void Send(int count)
+    {
+        Gl.BindBuffer(Gl.ArrayBuffer, cornerBuffer);
+        if (sentCount < cornerCount)
+            fixed (Corner* first = corners) Gl.BufferData(Gl.ArrayBuffer, (nint)cornerCount * sizeof(Corner), first, Gl.StreamDraw);
+        sentCount = cornerCount;
+        Gl.BindBuffer(Gl.ArrayBuffer, indexBuffer);
+        fixed (int* first = shown) Gl.BufferData(Gl.ArrayBuffer, (nint)count * 4, first, Gl.StreamDraw);
+    }
+
+    /// <summary>Where a part that was added begins among the corners, and which of all indices are its own.</summary>
+    public (int FirstCorner, int First, int Count) this[int part] => (parts[part].FirstCorner, parts[part].Shown, parts[part].ShownCount);
+
+    void Place(int number)
+    {
+        number += placedBefore;
+        var (_, mesh, _, first) = placed[number];
+        Place(mesh, corners.AsSpan(first, mesh.Positions.Length), turns.AsSpan(number * Skeleton.BoneCount));
+    }
+
+    void Place(Mesh mesh, Span<Corner> into, Span<Turn> turns)
     {
         // a body casts its shadow with a coarser mesh, which must not stand out from the one that is seen
         const float inwards = .01f;
@@ -156,21 +208,17 @@ sealed unsafe class PlacedBodies(bool forShadows)
         return (uint)(parts[0] | parts[1] << 10 | parts[2] << 20);
     }
 
-    /// <summary>Finds out which triangles of a part of its mesh show in a picture of so many pixels.</summary>
-    /// <param name="counted">What is added to the numbers of their corners.</param>
-    public void Look(int firstCorner, Mesh mesh, int first, int count, in Matrix4x4 toClip, int width, int height, int counted)
+    void Look(int number)
     {
-        int cornersHere = mesh.Positions.Length;
-        if (seen.Length < cornersHere) seen = new Vector128<float>[cornersHere * 2];
-        if (shown.Length < ShownCount + count + 3) Array.Resize(ref shown, (ShownCount + count + 3) * 2);
-        See(corners.AsSpan(firstCorner, cornersHere), toClip, width, height);
-
-        var last = Vector128.Create(width - 1f, height - 1, 0, 0);
-        fixed (Vector128<float>* at = seen)
-        fixed (int* triangles = mesh.Triangles, into = shown)
+        ref var part = ref parts[number];
+        int cornersHere = part.Mesh.Positions.Length, counted = forShadows ? part.FirstCorner : 0;
+        See(corners.AsSpan(part.FirstCorner, cornersHere), seen.AsSpan(part.Seen, cornersHere));
+        var last = Vector128.Create(size.X - 1, size.Y - 1, 0, 0);
+        fixed (Vector128<float>* at = &seen[part.Seen])
+        fixed (int* triangles = part.Mesh.Triangles, into = &shown[part.Shown])
         {
-            int* next = into + ShownCount;
-            for (int* three = triangles + first, end = three + count; three < end; three += 3)
+            int* next = into;
+            for (int* three = triangles + part.First, end = three + part.Count; three < end; three += 3)
             {
                 Vector128<float> a = at[three[0]], b = at[three[1]], c = at[three[2]];
                 // the first pixel whose middle it may cover, and the last
@@ -190,7 +238,7 @@ sealed unsafe class PlacedBodies(bool forShadows)
                 next[2] = three[2] + counted;
                 next += 3;
             }
-            ShownCount = (int)(next - into);
+            part.ShownCount = (int)(next - into);
         }
     }
 
@@ -218,10 +266,11 @@ sealed unsafe class PlacedBodies(bool forShadows)
         return false;
     }
 
-    void See(ReadOnlySpan<Corner> places, in Matrix4x4 m, int width, int height)
+    void See(ReadOnlySpan<Corner> places, Span<Vector128<float>> seen)
     {
         // the middle of the first pixel is 0
-        float x = width / 2f, y = height / 2f;
+        var m = toClip;
+        float x = size.X / 2, y = size.Y / 2;
         Vector128<float> Row(float across, float up, float ahead)
         {
             var (right, above) = (across * x + ahead * (x - .5f), up * y + ahead * (y - .5f));

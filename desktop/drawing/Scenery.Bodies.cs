@@ -15,7 +15,6 @@ unsafe partial class Scenery
     static GpuProgram sketch, lit, litWounded;
     static PlacedBodies seenBodies, lampBodies;
     static uint sketchArray, shadowArray;
-    static readonly int[] firstCorners = new int[MostSketched], shownEnds = new int[MostSketched];
 
     /// <summary>Tells what was noted now from what was noted before, so that nothing need be cleared.</summary>
     static int turn;
@@ -35,25 +34,24 @@ unsafe partial class Scenery
         for (int i = 0; i < SketchedCount; i++)
         {
             ref var item = ref items[order[i]];
-            firstCorners[i] = seenBodies.Place(item.Body, item.Skin);
-            seenBodies.Look(firstCorners[i], item.Skin, item.FirstIndex, item.IndexCount, toClip, (int)area.Width, (int)area.Height, 0);
-            shownEnds[i] = seenBodies.ShownCount;
+            seenBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
         }
-        seenBodies.Send();
+        seenBodies.Find(toClip, area.Width, area.Height);
         sketch ??= new("placed.vert", "sketch.frag");
         sketch.Use();
         sketch.Set("turn", turn = (turn + 1) % 16, 0);
         Gl.Enable(Gl.StencilTest);
         Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Replace);
         Gl.BindVertexArray(sketchArray);
-        for (int i = 0, first = 0; i < SketchedCount; first = shownEnds[i++])
+        for (int i = 0; i < SketchedCount; i++)
         {
-            if (shownEnds[i] == first) continue;
+            var (corner, first, count) = seenBodies[i];
+            if (count == 0) continue;
 
             Gl.StencilFunc(Gl.Always, i + 1, 255);
             items[order[i]].Mesh.PointTo();
-            seenBodies.PointTo(firstCorners[i], PlacedCorner);
-            Gl.DrawElements(Gl.Triangles, shownEnds[i] - first, Gl.Ints, first * 4);
+            seenBodies.PointTo(corner, PlacedCorner);
+            Gl.DrawElements(Gl.Triangles, count, Gl.Ints, first * 4);
         }
         Gl.Disable(Gl.StencilTest);
     }
@@ -71,17 +69,14 @@ unsafe partial class Scenery
         for (int i = 0; i < firstSeeThrough; i++)
         {
             ref var item = ref items[order[i]];
-            if (item.Body is null || (item.Paint.Needs & Holes) != 0) continue;
-
-            int first = lampBodies.Place(item.Body, item.Skin);
-            lampBodies.Look(first, item.Skin, item.FirstIndex, item.IndexCount, toClip, size, size, first);
+            if (item.Body is not null && (item.Paint.Needs & Holes) == 0) lampBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
         }
-        if (lampBodies.ShownCount == 0) return;
+        int count = lampBodies.Find(toClip, size, size);
+        if (count == 0) return;
 
-        lampBodies.Send();
         bodyShadow.Use();
         Gl.BindVertexArray(shadowArray);
-        Gl.DrawElements(Gl.Triangles, lampBodies.ShownCount, Gl.Ints, 0);
+        Gl.DrawElements(Gl.Triangles, count, Gl.Ints, 0);
     }
 
     /// <summary>One that reads what is placed, and stays bound.</summary>
