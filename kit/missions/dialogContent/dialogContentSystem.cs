@@ -52,6 +52,9 @@ public class dialogContentSystem : Behaviour
         if (currentPlayer.Get<playerComponentsManager>()?.mainDialogSystem is not { } talks || Next is null) return;
 
         bool begins = !dialogActive || dialogInProcess;
+        // nobody is called away from whom he talks to
+        if (begins && talks.HasPanel && Next.playDialogWithoutPausingPlayerActions) return;
+
         dialogActive = begins;
         if (begins) talks.setNewDialogContent(this);
         else if (talks.currentDialogContentSystem == this) talks.closeDialogIfActive();

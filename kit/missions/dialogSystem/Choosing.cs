@@ -16,7 +16,7 @@ public partial class dialogSystem
     /// <returns>Whether the key was meant for the panel.</returns>
     internal bool GoesOnByUse()
     {
-        if (!dialogActive || AsSubtitles) return false;
+        if (!HasPanel) return false;
 
         if (appears || Line is not { dialogLineInfoList.Count: > 0 }) inputPlayNextDialogWioutPausingPlayer();
         // a press too many for the line before is no answer

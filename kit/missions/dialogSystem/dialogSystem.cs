@@ -34,6 +34,8 @@ public partial class dialogSystem : Behaviour
     dialogInfo Line => Lines.ElementAtOrDefault(currentDialogContentIndex);
     simpleDialogInfo Words => words?.ElementAtOrDefault(currentDialogContentIndex);
     bool AsSubtitles => currentCompleteDialogInfo is { playDialogWithoutPausingPlayerActions: true };
+    /// <summary>Somebody talks to him, and he can't go on playing meanwhile.</summary>
+    internal bool HasPanel => dialogActive && !AsSubtitles;
 
     string Speaker => Words?.dialogOwnerName ?? missionLocalizationManager.Say(Line.dialogOwnerName);
     string Said => Words?.dialogContent ?? missionLocalizationManager.Say(Line.dialogContent);
