@@ -71,7 +71,7 @@ static class Neighbours
 
         // where she is seen from the gate
         var gatekeeper = Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
-        SpeaksFirst.Put(site.At(0, 0, -18.4f), gatekeeper, 3);
+        SpeaksFirst.Put(site.At(0, 0, -19.2f), gatekeeper, 3);
         Spyglass.Put(site, new(31.6f, High, -14.8f), Village.Sleepless(site));
         ShutWindow.Put(site.At(30, 0, -6).Turned(90), Chain.old, "Not after dark!");
         ShutWindow.Put(site.At(32, 0, 0), Chain.bright, "Milo? Is that you?");

@@ -21,8 +21,6 @@ public class SpeaksFirst : Behaviour
         if (spoke || other.Get<playerController>() is not { } walker || other.SceneObject.Tag != "Player" || !who.Wants) return;
 
         spoke = true;
-        // as if he had turned round and asked
-        walker.Transform.Rotation = Quaternion.Look((who.talk.dialogOwner.Transform.Position - walker.Transform.Position).WithY(0));
         speaks.playerToConfigure = other.SceneObject;
         speaks.activateDialogByCharacter(who.talk.dialogOwner);
     }

@@ -29,6 +29,8 @@ public class moveCameraToDevice : attendedDevice
     /// <summary>Where the character goes instead of below the point of view.</summary>
     public Transform customAlignPlayerTransform;
     public bool resetPlayerCameraDirection;
+    /// <summary>Whoever comes back from it looks at this.</summary>
+    public Transform turnsUserTo;
 
     public bool disableTouchControls, disableAllDynamicUIElements = true, disableInteractionTouchButtonOnUsingDevice;
 
@@ -110,6 +112,7 @@ public class moveCameraToDevice : attendedDevice
         var place = customAlignPlayerTransform ?? cameraPosition.Transform;
         if (alignPlayerWithCameraPositionOnStartUseDevice) Place(place.Position);
         if (alignPlayerWithCameraRotationOnStartUseDevice) Turn(place);
+        if (turnsUserTo != null) TurnTo(turnsUserTo.Position);
         if (!resetPlayerCameraDirection) return;
 
         rig.setLookAngleValue(Vector2.Zero);
@@ -168,6 +171,16 @@ public class moveCameraToDevice : attendedDevice
         var own = controller.playerTransform;
         own.Angles = own.Angles.WithY(like.Angles.Y);
         rig.playerCameraTransform.Rotation = own.Rotation;
+    }
+
+    void TurnTo(Vector3 point)
+    {
+        var own = controller.playerTransform;
+        var way = (point - own.Position).OnPlane(own.Up);
+        if (way.LengthSquared() < .01f) return;
+
+        own.Rotation = Quaternion.Look(way, own.Up);
+        if (!controller.lockedCameraActive) rig.playerCameraTransform.Rotation = own.Rotation;
     }
 
     void LookAsTold()

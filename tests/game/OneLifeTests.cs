@@ -298,8 +298,34 @@ public class OneLifeTests : SceneTest
         Assert.True(mara.talk.dialogActive);
         Play("key Backspace 1.5\nwait 2");
         Assert.False(mara.talk.dialogActive);
-        Play("at 0 0 -20 0\nkey W 1.5\nwait 1");
+        // he looks at her now, and may have thought better of it
+        Play("key E\nwait .5");
+        Assert.True(mara.talk.dialogActive);
+        Play("key Backspace 1.5\nwait 2\nat 0 0 -20 0\nkey W 1.5\nwait 1");
         Assert.False(mara.talk.dialogActive);
+    }
+
+    /// <param name="from">Where he is as she calls him, and where he has nearly passed her.</param>
+    [Theory]
+    [InlineData(-23.4f)]
+    [InlineData(-21.5f)]
+    public void Whoever_runs_up_to_somebody_and_speaks_to_her_stays_there_and_can_do_so_again(float from)
+    {
+        BeginInVillage();
+        var (who, hands) = (Player.Get<playerController>(), Player.Get<usingDevicesSystem>());
+        Play("look 1 1.5 -21\ndown LeftShift\ndown W");
+        RunUntil(() => Player.Transform.Position.Z > from, 5);
+        var there = Player.Transform.Position;
+        Play("key E\nwait 1");
+        Assert.True(who.usingDevice);
+        Assert.InRange(Vector3.Distance(there, Player.Transform.Position), 0, .5f);
+
+        Play("up W\nup LeftShift\nkey Backspace .8\nwait .6");
+        Assert.Equal((false, true), (who.usingDevice, hands.iconButtonActive));
+        var way = (hands.objectToUse.Transform.Position - Player.Transform.Position).WithY(0).Normalized;
+        Assert.InRange(Vector3.Dot(way, hands.mainCamera.Transform.Forward), .9f, 1);
+        Play("key E\nwait .5");
+        Assert.True(who.usingDevice);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ static class Person
             [
                 // nobody talks to him from below a bridge
                 new BoxCollider { IsTrigger = true, Center = new(0, -.2f, .8f), Size = new(5, 1.6f, 4.4f) }, talk, mind, mark, beckons,
-                Usable.Prompt(name, "Talk", "Goodbye").FromAfar(), new moveCameraToDevice { cameraPosition = eyes }, device,
+                Usable.Prompt(name, "Talk", "Goodbye").FromAfar(), new moveCameraToDevice { cameraPosition = eyes, turnsUserTo = who.Transform }, device,
             ],
         });
         who.Add(eyes);
