@@ -27,17 +27,8 @@ static unsafe class ClickListener
     static readonly Queue<Click> heard = new();
 
     /// <summary>Whether there is a screen at all; the window library breaks down without one.</summary>
-    public static bool HasScreen
-    {
-        get
-        {
-            if (!OperatingSystem.IsLinux()) return true;
-
-            nint display = NativeLibrary.TryLoad("libX11.so.6", out _) ? XOpenDisplay(null) : 0;
-            if (display != 0) XCloseDisplay(display);
-            return display != 0;
-        }
-    }
+    /// <remarks>What asks stays connected: a screen that its last program leaves begins anew, and the window would open in the middle of that.</remarks>
+    public static bool HasScreen => !OperatingSystem.IsLinux() || NativeLibrary.TryLoad("libX11.so.6", out _) && XOpenDisplay(null) != 0;
 
     /// <summary>Looks through what waits for the window and leaves it there; to be called right before the window takes it.</summary>
     public static void Listen()
@@ -60,7 +51,6 @@ static unsafe class ClickListener
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(string name);
-    [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
     [DllImport("libX11.so.6")]
     static extern int XCheckIfEvent(nint display, Event* found, delegate* unmanaged[Cdecl]<nint, Event*, nint, int> isIt, nint about);
     [DllImport("libGL.so.1")] static extern nint glXGetCurrentDisplay();
