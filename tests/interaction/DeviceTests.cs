@@ -98,6 +98,23 @@ public class DeviceTests : SceneTest
     }
 
     [Fact]
+    public void What_was_used_from_afar_is_offered_as_soon_as_one_can_reach_it()
+    {
+        var thing = Thing("Thing", new(0, 0, 1));
+        finder.showInteractionPanelIfObjectNotOnScreen = true;
+        Begin(thing);
+        Assert.True(finder.iconButtonActive);
+        character.Transform.Position = new(0, 0, -9);
+        Run(.2f);
+        finder.useCurrentDevice(thing);
+        Run(.2f);
+        Assert.False(finder.iconButtonActive);
+        character.Transform.Position = default;
+        Run(.2f);
+        Assert.Equal((thing, true), (finder.objectToUse, finder.iconButtonActive));
+    }
+
+    [Fact]
     public void Seen_from_behind_he_is_offered_what_one_looks_at_though_it_lies_behind_his_back()
     {
         SceneObject eye = new("Eye") { Position = new(0, 1.5f, 2), Angles = new(0, 180, 0) };

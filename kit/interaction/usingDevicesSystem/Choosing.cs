@@ -38,6 +38,8 @@ public partial class usingDevicesSystem
 
     [RunTime] public float currentAngleWithTarget;
 
+    deviceInfo offered;
+
     public bool hasDeviceToUse() => objectToUse != null;
     public bool isCurrentDeviceToUseFound(SceneObject objectToCheck) => objectToCheck != null && objectToCheck == currentDeviceToUseFound;
     public void updateClosestDeviceList() => getclosestDevice(false, false);
@@ -61,7 +63,8 @@ public partial class usingDevicesSystem
         if (index < 0) return -1;
 
         var found = deviceGameObjectList[index];
-        if (found == objectToUse) return index;
+        // whatever was handed to him from afar hasn't been offered to him yet
+        if (found == objectToUse && offered == deviceList[index]) return index;
 
         if (objectToUse != null) checkIfSetOriginalShaderToPreviousDeviceFound(objectToUse);
         objectToUse = found;

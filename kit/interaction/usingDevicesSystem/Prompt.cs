@@ -48,6 +48,7 @@ public partial class usingDevicesSystem
     /// <summary>For a thing that has just been chosen.</summary>
     public void setCurrentDeviceStringManagerInfo(deviceInfo deviceToUseInfo)
     {
+        offered = deviceToUseInfo;
         var settings = deviceStringManager = objectToUse?.Get<deviceStringAction>();
         if (settings != null) Copy(settings, deviceToUseInfo);
         currentDeviceActionText = settings == null ? "" : settings.currentDeviceAction ?? settings.deviceAction ?? "";
