@@ -7,7 +7,9 @@ static class MapPage
     internal const string Travel = "Travel there", Above = "Floor above", Below = "Floor below";
 
     const int Order = 2, OpenOrder = 34;
-    const float Small = Look.MapSize, Wide = 1780, High = 912;
+    const float Small = Look.MapSize, Wide = 1780, High = 884;
+    /// <summary>Of the open sheet, from the middle of the screen: the errand has room above it, and the keys below.</summary>
+    const float Up = -28;
 
     static readonly Color ink = MapIcons.Ink, paper = MapIcons.Paper;
 
@@ -32,13 +34,13 @@ static class MapPage
             Pane.At(Align.BottomLeft, Look.MapLeft, 96, Small, Small), new CanvasGroup(),
             Shadow(), new SceneObject("Paper") { Pane.Fill(), new Image { Texture = sheet ??= new(Grain()), Color = Chart.Paper } },
             new SceneObject("Glass") { Pane.Fill(9, 9, 9, 9), new Mask(), picture }, Edge(4, 2), Edge(9, 1),
-        }, goal = new("Page") { Pane.At(Align.Center, 0, 28, Wide, High) }, veil = new("Veil")
+        }, goal = new("Page") { Pane.At(Align.Center, 0, Up, Wide, High) }, veil = new("Veil")
         {
             Pane.Fill(-40, -40, -40, -40), new CanvasGroup(), new FadesIn(), new Image { Color = Look.Veil },
             new CoversWorld { pause = character.mainPauseManager }
         }, cross = new("Cross")
         {
-            Pane.At(Align.Center, 0, 28, 44, 44), Bar(44, 2), Bar(2, 44)
+            Pane.At(Align.Center, 0, Up, 44, 44), Bar(44, 2), Bar(2, 44)
         };
 
         MapSheet looks = new() { map = map, window = window.Get<CanvasGroup>() };
@@ -66,11 +68,11 @@ static class MapPage
         return new("Map") { new Canvas { Order = Order }, page, looks, strip, veil, goal, window, cross, over.Audible() };
     }
 
-    /// <summary>Lies on the sheet while that is open, and hangs where it did before afterwards.</summary>
+    /// <summary>Stays where it is, above the sheet, while that is open.</summary>
     public static void TakeAlong(mapUISystem page, Pane panel)
     {
-        SceneObject place = new("Taken along") { Pane.At(Align.TopRight, 230, 46, 0, 0) };
-        page.Get<MapSheet>().sheet.Add(place);
+        SceneObject place = new("Taken along") { Pane.At(Align.TopRight, 30, 30, 0, 0) };
+        page.menuPanelObject.Add(place);
         setCanvasParentSystem comes = new() { panelToChange = panel, newPanelParent = place.Get<Pane>() },
             goes = new() { panelToChange = panel, newPanelParent = panel.Transform.Parent.SceneObject.Get<Pane>() };
         page.SceneObject.Add(comes);
@@ -145,7 +147,7 @@ static class MapPage
             [.. new[] { title, looks.chosen, behindScale, legend, looks.rose }.Select(each => each.Get<Pane>())];
         looks.sheet = new("On the sheet")
         {
-            Pane.At(Align.Center, 0, 28, Wide, High), title, looks.chosen, looks.scale, legend,
+            Pane.At(Align.Center, 0, Up, Wide, High), title, looks.chosen, looks.scale, legend,
             new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
         };
         var keys = KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are");
