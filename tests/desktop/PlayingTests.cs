@@ -19,8 +19,8 @@ public class PlayingTests : SceneTest
         game.Click("Continue");
         game.WaitFor("PopupRandomMap");
         game.WaitFor("Continue at");
-        string map = game.FirstButton();
-        game.Click(map);
+        string title = game.FirstButton(), map = Gazetteer.Maps.Single(map => map.Title == title).Name;
+        game.Click(title);
         game.Click("Continue");
 
         game.WaitFor($"Shows {map} hunt through the eyes of Player");
