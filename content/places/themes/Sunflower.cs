@@ -12,7 +12,7 @@ public static class Sunflower
     /// <summary>Its stalks go on into the ground, so that none floats when it leans.</summary>
     const float Root = .2f;
 
-    public static readonly Material Stuff = new() { Surface = SurfaceKind.Sand, Size = .4f, Shine = .12f, Wear = .2f };
+    public static readonly Material Stuff = new() { Surface = SurfaceKind.Sand, Size = .4f, Shine = .12f, Wear = .2f, IsSparse = true };
 
     static readonly Color stalk = new(.5f, .46f, .24f), disc = new(.2f, .105f, .06f), seeds = new(.34f, .19f, .08f);
     static readonly Color[] leaves = [new(.5f, .47f, .2f), new(.56f, .46f, .2f), new(.42f, .4f, .19f), new(.58f, .41f, .2f)],
