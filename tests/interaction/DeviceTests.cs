@@ -114,6 +114,25 @@ public class DeviceTests : SceneTest
         Assert.Equal((thing, true), (finder.objectToUse, finder.iconButtonActive));
     }
 
+    [Theory]
+    [InlineData(.1f, true)]
+    [InlineData(.6f, false)]
+    public void Whoever_runs_past_something_can_use_it_a_moment_after_its_hint_has_gone(float late, bool counts)
+    {
+        var thing = Thing("Thing", new(0, 0, 1));
+        finder.showInteractionPanelIfObjectNotOnScreen = true;
+        Begin(thing);
+        character.Transform.Position = new(0, 0, -9);
+        Run(late);
+        Assert.False(finder.iconButtonActive);
+        for (int i = 0; i < 2; i++)
+        {
+            finder.inputActivateDevice();
+            Assert.Equal(counts, IsUsed(thing));
+            Run(.1f);
+        }
+    }
+
     [Fact]
     public void Seen_from_behind_he_is_offered_what_one_looks_at_though_it_lies_behind_his_back()
     {

@@ -15,6 +15,12 @@ public partial class usingDevicesSystem
     [RunTime] public SceneObject currentDeviceToUseHoldInteraction;
     [RunTime] public float currentHoldInteractionButtonDuration;
 
+    /// <summary>Seconds for which whoever runs past something can still use it once its prompt has gone.</summary>
+    const float Late = .25f;
+
+    /// <summary>What the prompt showed last, and when.</summary>
+    (SceneObject Thing, float At) shownLast;
+
     /// <summary>Of hands without a character.</summary>
     Claims own;
     int useDeviceButtonEnabledCounter;
@@ -30,8 +36,24 @@ public partial class usingDevicesSystem
         if (character?.mainPlayerTutorialSystem is { tutorialOpened: true }) return;
 
         if (useDeviceButtonEnabled && (!currentDeviceIsPickup || !holdButtonToTakePickupsAround || CurrentSettings is { useHoldInteractionButton: true }))
-            useDevice();
+            UseWhatWasSeen();
         if (!holdingInteractionButtonActive) checkInteractionActions();
+    }
+
+    void UseWhatWasSeen()
+    {
+        var (passed, at) = shownLast;
+        shownLast = default;
+        if (objectToUse != null || passed is not { ActiveInScene: true } || Time.Now > at + Late)
+        {
+            useDevice();
+            return;
+        }
+
+        useCurrentDevice(passed);
+        // out of reach it isn't chosen any longer than that
+        if (playerControllerManager is { usingDevice: true }) setObjectToRemoveAferStopUse(passed);
+        else if (!existInDeviceList(passed)) objectToUse = null;
     }
 
     public void inputHoldToPickObjectsAround()

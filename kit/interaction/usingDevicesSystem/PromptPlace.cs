@@ -114,6 +114,7 @@ public partial class usingDevicesSystem
     void ShowAt(Vector3? place)
     {
         enableOrDisableIconButton(true);
+        shownLast = (objectToUse, Time.Now);
         if (iconButton == null) return;
 
         if (currentIconButtonInfo is { useFixedPosition: true, fixedPositionTransform: { } own }) iconButton.Transform.Position = own.Position;
