@@ -24,8 +24,6 @@ sealed unsafe class CameraPicture
     Rect skyPart = Rect.Whole;
     Half[] squares = [];
 
-    Sketch sketch;
-
     /// <summary>The picture in four sizes, of which the first target holds the largest.</summary>
     readonly Part[] sizes = new Part[4];
     readonly Vector4[] places = new Vector4[4];
@@ -103,7 +101,6 @@ sealed unsafe class CameraPicture
 
         light = Taken(ref left.light);
         lightBefore = Taken(ref left.lightBefore);
-        sketch = Taken(ref left.sketch);
         left.hasBegun = false;
 
         static T Taken<T>(ref T from) where T : class
@@ -136,24 +133,12 @@ sealed unsafe class CameraPicture
         scenery.SendPaints();
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
-        Rect area = new(0, 0, width, height);
-        bool sketches = scenery.SketchedCount > 0;
-        if (sketches)
-        {
-            (sketch ??= new()).Use(light);
-            Gl.Clear(Gl.Depth | Gl.StencilBit);
-            scenery.DrawSketch(toClip, area);
-        }
         light.Use();
         var back = Paint.Linear(camera.BackdropColor);
         if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, back.W);
         else Gl.ClearColor(0, 0, 0, 0);
-        Gl.Clear(sketches ? Gl.ColorBit : Gl.ColorBit | Gl.Depth);
-        if (sketches)
-        {
-            sketch.Bind();
-            scenery.PaintSketch(toClip, area);
-        }
+        Gl.Clear(Gl.ColorBit | Gl.Depth);
+        scenery.DrawBodies(toClip, width, height);
         scenery.DrawOpaque();
         Costs.After("things");
         if (camera.Backdrop == Backdrop.Sky && skyPart.Width > 0) DrawSky(width, height);

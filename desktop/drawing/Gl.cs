@@ -7,9 +7,9 @@ namespace HollowHunt.Desktop;
 static unsafe class Gl
 {
     public const uint
-        Depth = 0x100, ColorBit = 0x4000, StencilBit = 0x400, Triangles = 4,
+        Depth = 0x100, ColorBit = 0x4000, Points = 0, Triangles = 4,
         Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303, TargetColor = 0x306,
-        Never = 0x200, Less = 0x201, Equal = 0x202, LessOrEqual = 0x203, Always = 0x207,
+        Never = 0x200, Less = 0x201, Equal = 0x202, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207,
         Front = 0x404, Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
         CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
         StencilTest = 0xB90, Keep = 0x1E00, Replace = 0x1E01,
@@ -39,6 +39,7 @@ static unsafe class Gl
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<uint, uint, void> BlendFunc, BindTexture, BindBuffer, AttachShader, BindFramebuffer, VertexAttribDivisor;
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
+    public static delegate* unmanaged<float, void> PointSize;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
     public static delegate* unmanaged<uint, int, uint, void> StencilFunc;
     public static delegate* unmanaged<uint, uint, uint, void> StencilOp;

@@ -10,17 +10,17 @@ sealed unsafe class GpuProgram
 {
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
-        "before", "shape", "overcast", "lamps", "sketch", "sketchMore", "paints", "halo"];
+        "before", "shape", "overcast", "lamps", "notes", "paints", "halo"];
 
     /// <summary>What shows beside a material's own surface: on bodies, on what is sawn, close by.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
         $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0", $"SAWN_LAYER {(int)SurfaceKind.Sawn}.0", $"SAND_LAYER {(int)SurfaceKind.Sand}.0",
-        $"FIRST_LAMP {(sizeof(FrameData) - sizeof(FrameData.LampList)) / sizeof(Vector4)}"];
+        $"FIRST_LAMP {(sizeof(FrameData) - sizeof(FrameData.LampList)) / sizeof(Vector4)}", $"BODY_VALUES {Scenery.BodyValues}", $"WOUNDS {Paint.ListedCount}"];
 
     /// <summary>Four pixels that are painted together can tell each other what they found, if the driver says exactly how they differ.</summary>
     const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n#extension GL_ARB_texture_gather : enable\n";
 
-    static readonly string[] lists = ["lamps", "lampLists", "paints"];
+    static readonly string[] lists = ["lamps", "lampLists", "paints", "notes"];
     /// <summary>Where no picture ever is.</summary>
     public static readonly int FreeUnit = samplers.Length;
 

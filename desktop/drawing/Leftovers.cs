@@ -7,7 +7,7 @@ namespace HollowHunt.Desktop;
 /// </summary>
 static unsafe class Leftovers
 {
-    const int MostLists = 3;
+    const int MostLists = 4;
     const uint DrawsNothing = 0x8C89;
 
     static GpuProgram same;
@@ -23,7 +23,7 @@ static unsafe class Leftovers
         draw = Gl.DrawArrays;
         GpuProgram made = new("leftovers.vert", "leftovers.frag");
         // nothing is ever there
-        foreach (string name in (ReadOnlySpan<string>)["first", "second", "third"]) made.Set(name, GpuProgram.FreeUnit);
+        foreach (string name in (ReadOnlySpan<string>)["first", "second", "third", "fourth"]) made.Set(name, GpuProgram.FreeUnit);
         same = made;
     }
 

@@ -9,7 +9,7 @@ namespace HollowHunt.Desktop;
 /// </summary>
 static unsafe class Lessons
 {
-    const int Units = 17, Corners = 11, Blocks = 2;
+    const int Units = 16, Corners = 11, Blocks = 2;
 
     // questions to the driver that nothing else asks
     const uint Program = 0x8B8D, BlendTarget = 0x80C8, ColorMask = 0xC23, DepthMask = 0xB72, DepthFunc = 0xB74, Stencil = 0xB92, Unit = 0x84E0,

@@ -190,10 +190,17 @@ sealed unsafe partial class Scenery
 
         paints ??= new("paints", Gl.Rgba32F);
         picture++;
-        int end = 0;
-        for (int i = 0; i < count; i++)
+        int end = SketchedCount * BodyValues;
+        if (values.Length < end) values = new Vector4[end * 2];
+        for (int i = 0; i < SketchedCount; i++)
         {
-            var paint = items[i].Paint;
+            ref var item = ref items[order[i]];
+            item.Paint.Listed.CopyTo(values, i * BodyValues);
+            item.Body.Wounds.CopyTo(values.AsSpan(i * BodyValues + Paint.ListedCount));
+        }
+        for (int i = SketchedCount; i < count; i++)
+        {
+            var paint = items[order[i]].Paint;
             if (paint.Picture == picture) continue;
 
             (paint.Picture, paint.Place) = (picture, end);
@@ -238,17 +245,18 @@ sealed unsafe partial class Scenery
     /// <summary>How far things are from a lamp.</summary>
     /// <param name="moved">Only what has moved, or only the rest.</param>
     /// <param name="size">Pixels along each side of its map.</param>
-    public void DrawShadows(in Matrix4x4 toClip, int size, bool? moved = null)
+    /// <param name="offset">How much farther away all is taken to be, in shares of what its depth changes from pixel to pixel.</param>
+    public void DrawShadows(in Matrix4x4 toClip, int size, float offset, bool? moved = null)
     {
         thingShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP");
-        bodyShadow ??= Gl.HasCard ? new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED") : new("placed.vert", "shadow.frag", "FROM_LAMP");
+        bodyShadow ??= Gl.HasCard ? new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED") : new("squares.vert", "noted.frag", "FROM_LAMP");
         foreach (var program in (ReadOnlySpan<GpuProgram>)[thingShadow, bodyShadow])
         {
             program.Use();
             program.Set("lampToClip", toClip);
         }
         Draw(0, firstSeeThrough, thingShadow, Gl.HasCard ? bodyShadow : null, moved: moved);
-        if (!Gl.HasCard && moved != false) DrawBodyShadows(toClip, size);
+        if (!Gl.HasCard && moved != false) DrawBodyShadows(toClip, size, offset);
     }
 
     /// <summary>The shapes of what has a line around it, in the line's colour.</summary>

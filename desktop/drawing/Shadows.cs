@@ -156,7 +156,8 @@ sealed unsafe class Shadows
         Gl.Viewport(0, 0, Size, Size);
         Gl.Enable(Gl.DepthOffset);
         // the moon's pixels are so large that its light would come through ceilings
-        Gl.PolygonOffset(lamp.Kind == LightKind.Directional ? .5f : 1.5f, 2);
+        float offset = lamp.Kind == LightKind.Directional ? .5f : 1.5f;
+        Gl.PolygonOffset(offset, 2);
         bool keeps = hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint;
         if (keeps)
         {
@@ -165,18 +166,18 @@ sealed unsafe class Shadows
             {
                 map.Kept = scenery.StillFingerprint;
                 Gl.Clear(Gl.Depth);
-                scenery.DrawShadows(toClip, Size, moved: false);
+                scenery.DrawShadows(toClip, Size, offset, moved: false);
             }
             Use(frame, texture, layer);
             Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
             Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
-            scenery.DrawShadows(toClip, Size, moved: true);
+            scenery.DrawShadows(toClip, Size, offset, moved: true);
         }
         else
         {
             Use(frame, texture, layer);
             Gl.Clear(Gl.Depth);
-            scenery.DrawShadows(toClip, Size);
+            scenery.DrawShadows(toClip, Size, offset);
         }
         Gl.Disable(Gl.DepthOffset);
     }

@@ -8,6 +8,10 @@ partial class SkinnedMeshRenderer
 
     int wounds;
 
+    internal const int WoundValues = MostWounds * 2;
+
+    internal ReadOnlySpan<Vector4> Wounds => rows.AsSpan(FirstWound);
+
     internal bool IsWounded => rows[FirstWound].W > 0;
 
     /// <param name="place">Where something went in, or close before it.</param>

@@ -2,7 +2,11 @@
 // So where one draws, the pixels of things ask lists, once, for what they need of the frame's block and of their material.
 
 uniform samplerBuffer paints;
+#ifdef SKETCHED
+int paint;
+#else
 uniform int paint;
+#endif
 
 vec4 eyeAsked, aheadAsked, sizeAsked, clustersAsked, aboveAsked, aroundAsked, belowAsked, fogAsked, groundFogAsked, rightAsked, upAsked, finerAsked;
 vec4 material[8];

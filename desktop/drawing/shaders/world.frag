@@ -52,7 +52,12 @@ uniform sampler2D picture;
 #endif
 
 #if defined(SKIN) && defined(WOUNDED)
+#ifdef SKETCHED
+#define WOUND(part) texelFetch(paints, paint + WOUNDS + part)
+#else
 layout(std140) uniform Bones { vec4 bone[168]; vec4 wounds[20]; };
+#define WOUND(part) wounds[part]
+#endif
 #endif
 
 #ifdef MIRRORS
@@ -195,6 +200,9 @@ vec3 thrownBack(vec3 color, vec3 to, vec3 toEye, vec3 n, vec3 dull, vec3 mirrore
 
 void main()
 {
+#ifdef SKETCHED
+    look();
+#endif
 #ifdef ASKS
     ask();
 #endif
@@ -373,13 +381,14 @@ void main()
     albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
 #if defined(SKIN) && defined(WOUNDED)
     // two for each wound: its place and size, and where it was struck to; blood runs down from it
-    for (int i = 0; i < 20 && wounds[i].w > 0.0; i += 2)
+    for (int i = 0; i < 20 && WOUND(i).w > 0.0; i += 2)
     {
-        vec3 off = pattern - wounds[i].xyz, struck = wounds[i + 1].xyz;
+        vec4 wound = WOUND(i);
+        vec3 off = pattern - wound.xyz, struck = WOUND(i + 1).xyz;
         float deep = dot(off, struck), ragged = textureLod(stains, pattern.xy * 2.3 + pattern.zz + vec2(i), 0.0).x;
         if (dot(patternOutward, struck) > 0.1 || abs(deep) > 0.16) continue;
 
-        off = (off - struck * deep) / wounds[i].w;
+        off = (off - struck * deep) / wound.w;
         float below = clamp(-off.y, 0.0, 4.0), around = length(vec3(off.x * (1.0 + below * 0.8), off.y > 0.0 ? off.y : off.y * 0.28, off.z * (1.0 + below * 0.8)));
         float bloody = 1.0 - smoothstep(0.55, 0.8, around + (ragged - 0.5) * 0.9), hole = 1.0 - smoothstep(0.12, 0.22, length(off));
         albedo.rgb = mix(albedo.rgb, vec3(0.09, 0.002, 0.002) * (1.0 - 0.9 * hole), bloody);

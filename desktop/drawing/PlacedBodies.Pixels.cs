@@ -1,0 +1,300 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
+namespace HollowHunt.Desktop;
+
+sealed unsafe partial class PlacedBodies
+{
+    /// <summary>Pixels along each side of a square, as squares.vert has it.</summary>
+    const int Side = 8, Pixels = Side * Side;
+
+    const int MostInChunk = 3 * 1024, SquaresAtOnce = 8;
+
+    /// <summary>How far beyond a triangle's edge a pixel may lie, so that none is left out between two.</summary>
+    const float Slack = 1 / 1024f;
+
+    /// <summary>Triangles that are looked at in one go.</summary>
+    record struct Chunk(int Part, int First, int End);
+
+    readonly GpuList sent = new("notes", Gl.Rgba32Ui);
+    readonly (uint Array, uint Buffer) drawn = SquareArray();
+    SharedWork seeing, covering, noting;
+    Chunk[] chunks = new Chunk[64];
+    /// <summary>Across and up in pixels, 1 / the metres ahead, and 1. What isn't ahead has -1 there, then the metres, by which the first two aren't divided.</summary>
+    Vector128<float>[] seen = [];
+    /// <summary>For each pixel, square by square, how near the nearest triangle is, then its body's part and its number; 0 when there is none.</summary>
+    long[] nearest = [];
+    /// <summary>Whether any pixel of it shows something.</summary>
+    bool[] shows = [];
+    /// <summary>Those that do: columns and rows.</summary>
+    uint[] squares = new uint[256];
+    uint[] notes = [];
+    int chunkCount, squareCount, across, up;
+    Matrix4x4 toClip;
+    Vector2 size;
+    float near, offset;
+    /// <summary>A depth is the first, and the second divided by the metres ahead.</summary>
+    Vector2 depths;
+
+    static (uint Array, uint Buffer) SquareArray()
+    {
+        uint array, buffer;
+        Gl.GenVertexArrays(1, &array);
+        Gl.GenBuffers(1, &buffer);
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(Gl.ArrayBuffer, buffer);
+        Gl.VertexAttribIPointer(0, 1, Gl.Ints, 4, 0);
+        Gl.EnableVertexAttribArray(0);
+        return (array, buffer);
+    }
+
+    /// <summary>Finds out which pixels show what was added.</summary>
+    /// <param name="offset">How much farther away it is taken to be, in shares of what its depth changes from pixel to pixel.</param>
+    /// <returns>False if there are none.</returns>
+    public bool Find(in Matrix4x4 toClip, float width, float height, float offset = 0)
+    {
+        (this.toClip, size, this.offset) = (toClip, new(width, height), offset);
+        // depth is a share of the way ahead and something that is always the same
+        Vector3 ahead = new(toClip.M14, toClip.M24, toClip.M34), deep = new(toClip.M13, toClip.M23, toClip.M33);
+        float share = Vector3.Dot(ahead, deep) / ahead.LengthSquared(), same = toClip.M43 - share * toClip.M44;
+        (near, depths) = (-same / (share + 1), new Vector2(share + 1, same) / 2);
+
+        PlaceAll();
+        if (seen.Length < seenCount) seen = new Vector128<float>[seenCount * 2];
+        (across, up) = (((int)width + Side - 1) / Side, ((int)height + Side - 1) / Side);
+        if (shows.Length < across * up) (shows, nearest) = (new bool[across * up], new long[across * up * Pixels]);
+        (seeing ??= new(See)).Do(partCount, seenCount / Share);
+        (covering ??= new(Cover)).Do(chunkCount, triangleCount / Share);
+
+        squareCount = 0;
+        for (int i = 0; i < across * up; i++)
+        {
+            int next = shows.AsSpan(i, across * up - i).IndexOf(true);
+            if (next < 0) break;
+
+            i += next;
+            shows[i] = false;
+            if (squareCount == squares.Length) Array.Resize(ref squares, squareCount * 2);
+            squares[squareCount++] = (uint)(i % across | i / across << 16);
+        }
+        if (squareCount == 0) return false;
+
+        int each = Pixels * (forShadows ? 1 : 8);
+        if (notes.Length < squareCount * each) notes = new uint[squareCount * each * 2];
+        (noting ??= new(Note)).Do((squareCount + SquaresAtOnce - 1) / SquaresAtOnce, squareCount / 64);
+        sent.Send<uint>(notes.AsSpan(0, squareCount * each));
+        Gl.BindBuffer(Gl.ArrayBuffer, drawn.Buffer);
+        fixed (uint* first = squares) Gl.BufferData(Gl.ArrayBuffer, squareCount * 4, first, Gl.StreamDraw);
+        return true;
+    }
+
+    /// <summary>Has all squares painted that show something.</summary>
+    public void Paint(GpuProgram program)
+    {
+        program.Use();
+        program.Set("squares", 2f / across, 2f / up, depths.X, depths.Y);
+        Gl.BindVertexArray(drawn.Array);
+        Gl.Viewport(0, 0, across * Side, up * Side);
+        Gl.PointSize(Side);
+        Gl.DrawArrays(Gl.Points, 0, squareCount);
+        Gl.Viewport(0, 0, (int)size.X, (int)size.Y);
+    }
+
+    void See(int number)
+    {
+        var (mesh, firstCorner, _, _, firstSeen) = parts[number];
+        var places = corners.AsSpan(firstCorner, mesh.Positions.Length);
+        var into = seen.AsSpan(firstSeen, places.Length);
+        // the middle of the first pixel is 0
+        var m = toClip;
+        float x = size.X / 2, y = size.Y / 2;
+        Vector128<float> Row(float across, float up, float ahead, float same) =>
+            Vector128.Create(across * x + ahead * (x - .5f), up * y + ahead * (y - .5f), same, ahead);
+        Vector128<float> rowX = Row(m.M11, m.M12, m.M14, 0), rowY = Row(m.M21, m.M22, m.M24, 0), rowZ = Row(m.M31, m.M32, m.M34, 0),
+            step = Row(m.M41, m.M42, m.M44, 1);
+        for (int i = 0; i < places.Length; i++)
+        {
+            var place = places[i].Place;
+            var on = rowX * place.X + rowY * place.Y + (rowZ * place.Z + step);
+            into[i] = on[3] > near ? on / on[3] : on.WithElement(2, -1);
+        }
+    }
+
+    void Cover(int number)
+    {
+        var (part, first, end) = chunks[number];
+        fixed (Vector128<float>* at = &seen[parts[part].Seen])
+        fixed (int* triangles = parts[part].Mesh.Triangles)
+            for (int i = first; i < end; i += 3)
+            {
+                Vector128<float> a = at[triangles[i]], b = at[triangles[i + 1]], c = at[triangles[i + 2]];
+                uint what = (uint)part << 24 | (uint)(i / 3);
+                if (MathF.Min(MathF.Min(a[2], b[2]), c[2]) < 0) CoverAhead([a, b, c], what);
+                else Cover(a, b, c, what);
+            }
+    }
+
+    /// <summary>Only what is ahead of a triangle.</summary>
+    void CoverAhead(ReadOnlySpan<Vector128<float>> triangle, uint what)
+    {
+        Span<Vector128<float>> left = stackalloc Vector128<float>[4];
+        int count = 0;
+        for (int i = 0; i < 3; i++)
+        {
+            Vector128<float> one = Whole(triangle[i]), next = Whole(triangle[(i + 1) % 3]);
+            if (one[3] > near) left[count++] = one / one[3];
+            if (one[3] > near == next[3] > near) continue;
+
+            var between = one + (next - one) * ((near - one[3]) / (next[3] - one[3]));
+            left[count++] = between / near;
+        }
+        for (int i = 2; i < count; i++) Cover(left[0], left[i - 1], left[i], what);
+
+        static Vector128<float> Whole(Vector128<float> seen) => seen[2] < 0 ? seen.WithElement(2, 1) : seen / seen[2];
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void Cover(Vector128<float> a, Vector128<float> b, Vector128<float> c, uint what)
+    {
+        var from = Vector128.Max(Vector128.Ceiling(Vector128.MinNative(Vector128.MinNative(a, b), c) - Vector128.Create(Slack)), default);
+        var to = Vector128.Min(Vector128.Floor(Vector128.MaxNative(Vector128.MaxNative(a, b), c) + Vector128.Create(Slack)),
+            Vector128.Create(size.X - 1, size.Y - 1, 0, 0));
+        if ((Vector128.GreaterThan(from, to).ExtractMostSignificantBits() & 3) != 0) return;
+
+        Vector128<float> ab = b - a, ac = c - a;
+        float area = ab[0] * ac[1] - ab[1] * ac[0];
+        // what faces away turns the other way
+        if (area >= 0) return;
+
+        CoverPixels(a, b, c, from, to, area, what);
+    }
+
+    void CoverPixels(Vector128<float> a, Vector128<float> b, Vector128<float> c, Vector128<float> from, Vector128<float> to, float area, uint what)
+    {
+        Vector128<float> x = Vector128.Create(a[0], b[0], c[0], a[0]), y = Vector128.Create(a[1], b[1], c[1], a[1]);
+        var next = Vector128.Create(1, 2, 0, 1);
+        Vector128<float> along = Vector128.Shuffle(x, next) - x, above = Vector128.Shuffle(y, next) - y;
+        // how far to the left of each side the first pixel lies, times the side's length: beyond it, or a share of the corner across
+        var left = along * (Vector128.Create(from[1]) - y) - above * (Vector128.Create(from[0]) - x);
+        var nearness = Vector128.Create(c[2], a[2], b[2], 0) / area;
+        // as the driver does it for other things
+        float farther = forShadows ? offset * MathF.Max(MathF.Abs(Vector128.Dot(along, nearness)), MathF.Abs(Vector128.Dot(above, nearness))) : 0;
+        int endX = (int)to[0], endY = (int)to[1];
+        for (int row = (int)from[1]; row <= endY; row++, left += along)
+        {
+            var there = left;
+            int first = row / Side * across * Pixels + row % Side * Side;
+            bool any = false;
+            for (int column = (int)from[0]; column <= endX; column++, there -= above)
+            {
+                if (Vector128.GreaterThanAny(there, Vector128.Create(Slack)))
+                {
+                    if (any) break;
+                    continue;
+                }
+                any = true;
+                float near = Vector128.Dot(there, nearness) - farther;
+                Take(first + column / Side * Pixels + column % Side, (long)BitConverter.SingleToUInt32Bits(near) << 32 | what);
+            }
+        }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void Take(int pixel, long what)
+    {
+        ref long place = ref nearest[pixel];
+        for (long there = place; what > there;)
+        {
+            long before = Interlocked.CompareExchange(ref place, what, there);
+            if (before == there)
+            {
+                shows[pixel / Pixels] = true;
+                return;
+            }
+            there = before;
+        }
+    }
+
+    void Note(int number)
+    {
+        int end = Math.Min((number + 1) * SquaresAtOnce, squareCount);
+        for (int i = number * SquaresAtOnce; i < end; i++)
+        {
+            int column = (int)(squares[i] & 65535), row = (int)(squares[i] >> 16);
+            var shown = nearest.AsSpan((row * across + column) * Pixels, Pixels);
+            if (forShadows)
+            {
+                for (int pixel = 0; pixel < Pixels; pixel++) notes[i * Pixels + pixel] = (uint)(shown[pixel] >> 32);
+            }
+            else NoteLook(shown, new(column * Side, row * Side), notes.AsSpan(i * Pixels * 8, Pixels * 8));
+            shown.Clear();
+        }
+    }
+
+    /// <summary>As sketched.glsl reads it.</summary>
+    void NoteLook(ReadOnlySpan<long> shown, Vector2 first, Span<uint> into)
+    {
+        for (int pixel = 0; pixel < Pixels; pixel++)
+        {
+            var note = into.Slice(pixel * 8, 8);
+            if (shown[pixel] == 0) note[0] = 0;
+            else NoteLook(shown[pixel], first + new Vector2(pixel % Side, pixel / Side), note);
+        }
+        // four pixels share their lamps: beside a body, one helps those that lie on it
+        for (int pixel = 0; pixel < Pixels; pixel++)
+        {
+            if (shown[pixel] != 0) continue;
+
+            int beside = pixel ^ 1, above = pixel ^ Side, helped = shown[beside] != 0 ? beside : shown[above] != 0 ? above : above ^ 1;
+            if (shown[helped] == 0) continue;
+
+            into.Slice(helped * 8, 8).CopyTo(into[(pixel * 8)..]);
+            into[pixel * 8] |= 1u << 31;
+        }
+    }
+
+    void NoteLook(long shown, Vector2 pixel, Span<uint> note)
+    {
+        int number = (int)(shown >> 24 & 255), triangle = (int)(shown & 0xffffff) * 3;
+        ref var part = ref parts[number];
+        var mesh = part.Mesh;
+        var three = mesh.Triangles.AsSpan(triangle, 3);
+        int i = three[0], j = three[1], k = three[2];
+        Vector128<float> at = Vector128.Create(pixel.X, pixel.Y, 0, 0),
+            a = seen[part.Seen + i], b = seen[part.Seen + j], c = seen[part.Seen + k];
+        a -= at * a[3];
+        b -= at * b[3];
+        c -= at * c[3];
+        // of what each corner has, nearer ones show more
+        float ofA = (b[0] * c[1] - b[1] * c[0]) * MathF.Abs(a[2]), ofB = (c[0] * a[1] - c[1] * a[0]) * MathF.Abs(b[2]),
+            ofC = (a[0] * b[1] - a[1] * b[0]) * MathF.Abs(c[2]), all = ofA + ofB + ofC;
+        ofB = Math.Clamp(ofB / all, 0, 1);
+        ofC = Math.Clamp(ofC / all, 0, 1 - ofB);
+        ofA = 1 - ofB - ofC;
+
+        Corner first = corners[part.FirstCorner + i], second = corners[part.FirstCorner + j], third = corners[part.FirstCorner + k];
+        var outward = first.Outward * ofA + second.Outward * ofB + third.Outward * ofC;
+        var place = (mesh.Positions[i] * ofA + mesh.Positions[j] * ofB + mesh.Positions[k] * ofC + new Vector3(16)) * 32768;
+        var color = mesh.Colors is { } colors ? Vector(colors[i]) * ofA + Vector(colors[j]) * ofB + Vector(colors[k]) * ofC : Vector4.One;
+        var uv = mesh.Uvs is { } uvs ? uvs[i] * ofA + uvs[j] * ofB + uvs[k] * ofC : default;
+
+        // the sphere of all directions, folded into a square
+        outward /= MathF.Abs(outward.X) + MathF.Abs(outward.Y) + MathF.Abs(outward.Z);
+        var (x, y) = (outward.X, outward.Y);
+        if (outward.Z < 0) (x, y) = (MathF.CopySign(1 - MathF.Abs(y), x), MathF.CopySign(1 - MathF.Abs(x), y));
+        uint placeX = Whole(place.X), placeY = Whole(place.Y), placeZ = Whole(place.Z);
+        note[0] = BitConverter.SingleToUInt32Bits(1 / BitConverter.UInt32BitsToSingle((uint)(shown >> 32)));
+        note[1] = (uint)(x * 2047.5f + 2048) | (uint)(y * 2047.5f + 2048) << 12 | (uint)number << 24;
+        note[2] = placeX | placeZ << 20;
+        note[3] = placeY | placeZ >> 12 << 20;
+        note[4] = third.X;
+        note[5] = third.Y;
+        color = Vector4.Clamp(color, default, Vector4.One) * 255 + new Vector4(.5f);
+        note[6] = (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
+        note[7] = Shared((uv.X + 4) / 8) | Shared(uv.Y / 16) << 16;
+
+        static Vector4 Vector(Color c) => new(c.R, c.G, c.B, c.A);
+        static uint Whole(float place) => (uint)Math.Clamp(place, 0, 0xfffff);
+        static uint Shared(float share) => (uint)(Math.Clamp(share, 0, 1) * 65535 + .5f);
+    }
+}
