@@ -8,7 +8,7 @@ sealed unsafe partial class PlacedBodies
     /// <summary>Pixels along each side of a square, as squares.vert has it.</summary>
     const int Side = 8, Pixels = Side * Side;
 
-    const int MostInChunk = 3 * 1024, SquaresAtOnce = 8;
+    const int MostInChunk = 3 * 1024;
 
     /// <summary>How far beyond a triangle's edge a pixel may lie, so that none is left out between two.</summary>
     const float Slack = 1 / 1024f;
@@ -18,17 +18,19 @@ sealed unsafe partial class PlacedBodies
 
     readonly GpuList sent = new("notes", Gl.Rgba32Ui);
     readonly (uint Array, uint Buffer) drawn = SquareArray();
-    SharedWork seeing, covering, noting;
+    SharedWork finding;
     Chunk[] chunks = new Chunk[64];
-    /// <summary>Across and up in pixels, 1 / the metres ahead, and 1. What isn't ahead has -1 there, then the metres, by which the first two aren't divided.</summary>
+    /// <summary>Across and up in pixels, 1 / the metres ahead, and 1. What isn't ahead has -1, then the metres, not dividing the first two.</summary>
     Vector128<float>[] seen = [];
     /// <summary>For each pixel, square by square, how near the nearest triangle is, then its body's part and its number; 0 when there is none.</summary>
     long[] nearest = [];
     /// <summary>Whether any pixel of it shows something.</summary>
     bool[] shows = [];
     /// <summary>Those that do: columns and rows.</summary>
-    uint[] squares = new uint[256];
+    uint[] squares = [];
     uint[] notes = [];
+    /// <summary>Numbers for each square.</summary>
+    int NoteLength => Pixels * (forShadows ? 1 : 8);
     int chunkCount, squareCount, across, up;
     Matrix4x4 toClip;
     Vector2 size;
@@ -53,36 +55,28 @@ sealed unsafe partial class PlacedBodies
     /// <returns>False if there are none.</returns>
     public bool Find(in Matrix4x4 toClip, float width, float height, float offset = 0)
     {
-        (this.toClip, size, this.offset) = (toClip, new(width, height), offset);
+        (this.toClip, this.offset) = (toClip, offset);
+        size = new(width, height);
         // depth is a share of the way ahead and something that is always the same
         Vector3 ahead = new(toClip.M14, toClip.M24, toClip.M34), deep = new(toClip.M13, toClip.M23, toClip.M33);
         float share = Vector3.Dot(ahead, deep) / ahead.LengthSquared(), same = toClip.M43 - share * toClip.M44;
         (near, depths) = (-same / (share + 1), new Vector2(share + 1, same) / 2);
 
-        PlaceAll();
-        if (seen.Length < seenCount) seen = new Vector128<float>[seenCount * 2];
         (across, up) = (((int)width + Side - 1) / Side, ((int)height + Side - 1) / Side);
-        if (shows.Length < across * up) (shows, nearest) = (new bool[across * up], new long[across * up * Pixels]);
-        (seeing ??= new(See)).Do(partCount, seenCount / Share);
-        (covering ??= new(Cover)).Do(chunkCount, triangleCount / Share);
-
-        squareCount = 0;
-        for (int i = 0; i < across * up; i++)
+        if (corners.Length < cornerCount) Array.Resize(ref corners, cornerCount * 2);
+        if (seen.Length < seenCount) seen = new Vector128<float>[seenCount * 2];
+        if (squares.Length < across * up)
         {
-            int next = shows.AsSpan(i, across * up - i).IndexOf(true);
-            if (next < 0) break;
-
-            i += next;
-            shows[i] = false;
-            if (squareCount == squares.Length) Array.Resize(ref squares, squareCount * 2);
-            squares[squareCount++] = (uint)(i % across | i / across << 16);
+            (squares, shows) = (new uint[across * up], new bool[across * up]);
+            nearest = new long[across * up * Pixels];
+            notes = GC.AllocateUninitializedArray<uint>(across * up * NoteLength);
         }
+        squareCount = 0;
+        (finding ??= new(Place, See, Cover, Note)).Do([placedCount - placedBefore, partCount, chunkCount, up], triangleCount / Share);
+        placedBefore = placedCount;
         if (squareCount == 0) return false;
 
-        int each = Pixels * (forShadows ? 1 : 8);
-        if (notes.Length < squareCount * each) notes = new uint[squareCount * each * 2];
-        (noting ??= new(Note)).Do((squareCount + SquaresAtOnce - 1) / SquaresAtOnce, squareCount / 64);
-        sent.Send<uint>(notes.AsSpan(0, squareCount * each));
+        sent.Send<uint>(notes.AsSpan(0, squareCount * NoteLength));
         Gl.BindBuffer(Gl.ArrayBuffer, drawn.Buffer);
         fixed (uint* first = squares) Gl.BufferData(Gl.ArrayBuffer, squareCount * 4, first, Gl.StreamDraw);
         return true;
@@ -102,9 +96,9 @@ sealed unsafe partial class PlacedBodies
 
     void See(int number)
     {
-        var (mesh, firstCorner, _, _, firstSeen) = parts[number];
-        var places = corners.AsSpan(firstCorner, mesh.Positions.Length);
-        var into = seen.AsSpan(firstSeen, places.Length);
+        ref var part = ref parts[number];
+        var places = corners.AsSpan(part.FirstCorner, part.CornerCount);
+        var into = seen.AsSpan(part.Seen, places.Length);
         // the middle of the first pixel is 0
         var m = toClip;
         float x = size.X / 2, y = size.Y / 2;
@@ -124,7 +118,7 @@ sealed unsafe partial class PlacedBodies
     {
         var (part, first, end) = chunks[number];
         fixed (Vector128<float>* at = &seen[parts[part].Seen])
-        fixed (int* triangles = parts[part].Mesh.Triangles)
+        fixed (int* triangles = parts[part].Triangles)
             for (int i = first; i < end; i += 3)
             {
                 Vector128<float> a = at[triangles[i]], b = at[triangles[i + 1]], c = at[triangles[i + 2]];
@@ -215,19 +209,21 @@ sealed unsafe partial class PlacedBodies
         }
     }
 
-    void Note(int number)
+    /// <summary>What the squares of a row show.</summary>
+    void Note(int row)
     {
-        int end = Math.Min((number + 1) * SquaresAtOnce, squareCount);
-        for (int i = number * SquaresAtOnce; i < end; i++)
+        var shown = shows.AsSpan(row * across, across);
+        for (int column = shown.IndexOf(true); column >= 0; column = shown.IndexOf(true))
         {
-            int column = (int)(squares[i] & 65535), row = (int)(squares[i] >> 16);
-            var shown = nearest.AsSpan((row * across + column) * Pixels, Pixels);
-            if (forShadows)
-            {
-                for (int pixel = 0; pixel < Pixels; pixel++) notes[i * Pixels + pixel] = (uint)(shown[pixel] >> 32);
-            }
-            else NoteLook(shown, new(column * Side, row * Side), notes.AsSpan(i * Pixels * 8, Pixels * 8));
-            shown.Clear();
+            shown[column] = false;
+            int square = Interlocked.Increment(ref squareCount) - 1;
+            squares[square] = (uint)(column | row << 16);
+            var pixels = nearest.AsSpan((row * across + column) * Pixels, Pixels);
+            var into = notes.AsSpan(square * NoteLength, NoteLength);
+            if (!forShadows) NoteLook(pixels, new(column * Side, row * Side), into);
+            else
+                for (int pixel = 0; pixel < Pixels; pixel++) into[pixel] = (uint)(pixels[pixel] >> 32);
+            pixels.Clear();
         }
     }
 
@@ -257,8 +253,7 @@ sealed unsafe partial class PlacedBodies
     {
         int number = (int)(shown >> 24 & 255), triangle = (int)(shown & 0xffffff) * 3;
         ref var part = ref parts[number];
-        var mesh = part.Mesh;
-        var three = mesh.Triangles.AsSpan(triangle, 3);
+        var three = part.Triangles.AsSpan(triangle, 3);
         int i = three[0], j = three[1], k = three[2];
         Vector128<float> at = Vector128.Create(pixel.X, pixel.Y, 0, 0),
             a = seen[part.Seen + i], b = seen[part.Seen + j], c = seen[part.Seen + k];
@@ -274,9 +269,9 @@ sealed unsafe partial class PlacedBodies
 
         Corner first = corners[part.FirstCorner + i], second = corners[part.FirstCorner + j], third = corners[part.FirstCorner + k];
         var outward = first.Outward * ofA + second.Outward * ofB + third.Outward * ofC;
-        var place = (mesh.Positions[i] * ofA + mesh.Positions[j] * ofB + mesh.Positions[k] * ofC + new Vector3(16)) * 32768;
-        var color = mesh.Colors is { } colors ? Vector(colors[i]) * ofA + Vector(colors[j]) * ofB + Vector(colors[k]) * ofC : Vector4.One;
-        var uv = mesh.Uvs is { } uvs ? uvs[i] * ofA + uvs[j] * ofB + uvs[k] * ofC : default;
+        var place = (part.Positions[i] * ofA + part.Positions[j] * ofB + part.Positions[k] * ofC + new Vector3(16)) * 32768;
+        var color = part.Colors is { } colors ? Vector(colors[i]) * ofA + Vector(colors[j]) * ofB + Vector(colors[k]) * ofC : Vector4.One;
+        var uv = part.Uvs is { } uvs ? uvs[i] * ofA + uvs[j] * ofB + uvs[k] * ofC : default;
 
         // the sphere of all directions, folded into a square
         outward /= MathF.Abs(outward.X) + MathF.Abs(outward.Y) + MathF.Abs(outward.Z);

@@ -24,9 +24,8 @@ sealed unsafe partial class PlacedBodies(bool forShadows)
     record struct Placed(SkinnedMeshRenderer Body, Mesh Mesh, int Version, int First);
 
     /// <summary>Some triangles of a body, and where in <see cref="seen"/> its corners are.</summary>
-    record struct Part(Mesh Mesh, int FirstCorner, int First, int Count, int Seen);
+    record struct Part(int FirstCorner, int CornerCount, int Seen, int[] Triangles, Vector3[] Positions, Color[] Colors, Vector2[] Uvs);
 
-    SharedWork placing;
     Placed[] placed = new Placed[16];
     Part[] parts = new Part[16];
     Turn[] turns = [];
@@ -54,7 +53,7 @@ sealed unsafe partial class PlacedBodies(bool forShadows)
             if (chunkCount == chunks.Length) Array.Resize(ref chunks, chunkCount * 2);
             chunks[chunkCount++] = new(partCount, from, Math.Min(from + MostInChunk, first + count));
         }
-        parts[partCount++] = new(mesh, FirstCorner(body, mesh), first, count, seenCount);
+        parts[partCount++] = new(FirstCorner(body, mesh), mesh.Positions.Length, seenCount, mesh.Triangles, mesh.Positions, mesh.Colors, mesh.Uvs);
         seenCount += mesh.Positions.Length;
         triangleCount += count / 3;
     }
@@ -76,13 +75,6 @@ sealed unsafe partial class PlacedBodies(bool forShadows)
         placed[placedCount++] = new(body, mesh, mesh.Version, cornerCount);
         cornerCount += mesh.Positions.Length;
         return placed[placedCount - 1].First;
-    }
-
-    void PlaceAll()
-    {
-        if (corners.Length < cornerCount) Array.Resize(ref corners, cornerCount * 2);
-        if (placedBefore < placedCount) (placing ??= new(Place)).Do(placedCount - placedBefore, cornerCount / Share);
-        placedBefore = placedCount;
     }
 
     void Place(int number)
