@@ -17,6 +17,8 @@ partial class Hands
     IEnumerable<float> Hear(string name)
     {
         KeepHeard();
+        heard.Clear();
+        began.Clear();
         recording = name;
         Mixer.Begins = (sound, metres) => began.Add($"{Heard:0.00} {sound.Name}{(metres > 0 ? $", {metres:0.0} m away" : "")}");
         yield break;
@@ -36,8 +38,5 @@ partial class Hands
 
         Keep(recording, ".wav", SoundFiles.ToWav(heard));
         Keep(recording, ".sounds.txt", System.Text.Encoding.UTF8.GetBytes(string.Join('\n', began)));
-        heard.Clear();
-        began.Clear();
-        Mixer.Begins = static (_, _) => { };
     }
 }

@@ -69,6 +69,20 @@ public class HandsTests : SceneTest
         Assert.StartsWith("place 3.50 ", told[1]);
     }
 
+    [Fact]
+    public void A_recording_goes_on_while_further_steps_are_typed()
+    {
+        string name = Path.Combine(UserFolders.Data, "heard");
+        Hands hands = new($"hear \"{name}\"\nwait 1");
+        for (int i = 0; i < 3; i++)
+        {
+            while (hands.GoOn()) RunFrame();
+            hands.Read("wait 1");
+        }
+        // two channels of 16 bits
+        Assert.InRange(new FileInfo(name + ".wav").Length / (Sound.Rate * 4f), 2.9f, 3.1f);
+    }
+
     [Theory]
     [InlineData("jump", "Line 2, jump: there is no such step")]
     [InlineData("key Windows", "Line 2, key Windows: there is no \"Windows\"")]
