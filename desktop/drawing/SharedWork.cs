@@ -27,9 +27,10 @@ sealed class SharedWork(params Action<int>[] steps) : IThreadPoolWorkItem
 
     public void Execute()
     {
-        for (int after = Interlocked.Decrement(ref left), step = 0; after >= 0; after = Interlocked.Decrement(ref left))
+        for (int after; (after = Interlocked.Decrement(ref left)) >= 0;)
         {
-            int part = first[^1] - 1 - after;
+            // whoever has just helped with the last part may find the next work begun
+            int part = first[^1] - 1 - after, step = 0;
             while (part >= first[step + 1]) step++;
             WaitFor(first[step]);
             steps[step](part - first[step]);
