@@ -15,12 +15,13 @@ namespace HollowHunt.Desktop;
 /// --shortcuts gives the keys back that only builders need: S shakes a trailer's camera.
 /// --keys lists those that are free for a new ability, and opens nothing.
 /// --sculpt SECONDS puts bodies and things into the cache folder for so long, and opens nothing.
+/// --rehearse SECONDS has a hidden window show the first pictures of scenes for so long, and puts what they take into the cache folder.
 /// --hands FILE plays the steps in it (see <see cref="HollowHunt.Hands"/>) as fast as the machine can, in a game that
 /// nobody has played before; with --live in real time, to be watched and heard.
 /// </remarks>
 sealed record Options(
     string Scene, int Width, int Height, bool IsSizeGiven, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
-    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts, bool Moves)
+    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts, bool Moves, float Rehearses)
 {
     /// <summary>Whoever asks for a size, a scene or a picture wants a window.</summary>
     public bool StaysWindow => IsSizeGiven || Scene != null || Picture != null;
@@ -40,7 +41,8 @@ sealed record Options(
             Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, isSize, quality,
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
             (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
-            arguments.Contains("--live"), arguments.Contains("--shortcuts"), arguments.Contains("--moves"));
+            arguments.Contains("--live"), arguments.Contains("--shortcuts"), arguments.Contains("--moves"),
+            float.TryParse(Value("--rehearse"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0);
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

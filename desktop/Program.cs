@@ -35,6 +35,11 @@ if (!isOpen)
     return 1;
 }
 
+if (options.Rehearses > 0)
+{
+    window.Rehearse(options.Rehearses);
+    return 0;
+}
 if (options.Hunters.Length > 0) Scenes.Current.Add(new("Spawner") { new SpawnManager { monsters = Catalogue.Named(options.Hunters) } });
 bool isPlayed = played == null && options is { Picture: null, Measures: false } && Scenes.IndexOf(options.Scene) >= 0;
 // whoever waits for it sees how far it is
@@ -52,6 +57,7 @@ bool FindScenes()
     // the others take a while to find
     bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
     Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
+    if (options.Rehearses > 0) return true;
     if (options.Scene == null) Scenes.LoadInBackground(0);
     else if (Scenes.IndexOf(options.Scene) < 0)
     {

@@ -62,6 +62,14 @@ sealed unsafe class Painter : IPainter
         if (!GpuProgram.AreNew()) Rehearsal.Play(this);
     }
 
+    /// <summary>Learns also what such a start would go through that finds its programs made, and keeps all that was painted.</summary>
+    public void Rehearse()
+    {
+        GetReady();
+        Lessons.Learn(() => Rehearsal.Play(this), always: true);
+        surfaces.KeepAll();
+    }
+
     public void DrawFrame()
     {
         Costs.After("the game");

@@ -102,7 +102,13 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         }
     }
 
-    void Keep()
+    /// <summary>For a program that is about to end.</summary>
+    public void KeepAll()
+    {
+        while (slope != null) Keep().Wait();
+    }
+
+    Task Keep()
     {
         int kind = stored++;
         var all = new byte[Bytes];
@@ -117,13 +123,13 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
                     Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
                 }
         }
-        Background.Run(() =>
+        if (stored == natures.Length) EndDrawing();
+        return Background.Run(() =>
         {
             Packing packing = new();
             packing.Add<byte>(all);
             files.Value.Save(PathOf(kind), packing);
         });
-        if (stored == natures.Length) EndDrawing();
     }
 
     void EndDrawing()

@@ -27,13 +27,18 @@ sealed class MadeFiles(string folder, string maker)
     /// <summary>Null when it isn't there or the file is damaged.</summary>
     public T Load<T>(string path, Func<Unpacking, T> unpack) where T : class
     {
+        FileInfo delivered = new(DeliveredAs(path));
+        if (delivered.Exists && Read(delivered.FullName, 0, (int)delivered.Length) is { } came) return unpack(came);
+
         var made = Files.Read(path, bytes => unpack(new(bytes)));
         if (made != null) Renew(path);
         return made;
     }
 
     /// <summary>Only what was packed together at one place of the file.</summary>
-    public Unpacking Load(string path, long at, int size) => Read(Path.Combine(Delivered, folder, Path.GetFileName(path)), at, size) ?? Read(path, at, size);
+    public Unpacking Load(string path, long at, int size) => Read(DeliveredAs(path), at, size) ?? Read(path, at, size);
+
+    string DeliveredAs(string path) => Path.Combine(Delivered, folder, Path.GetFileName(path));
 
     static Unpacking Read(string path, long at, int size)
     {

@@ -22,23 +22,50 @@ public class WindowTests : SceneTest
     [Fact]
     public void What_the_very_first_start_keeps_is_no_darker()
     {
-        (string Name, string Value)[] folders = [("HOLLOW_HUNT_CACHE", "cache"), ("MESA_SHADER_CACHE_DIR", "driver")];
-        string bodies = Path.Combine(UserFolders.Cache, "meshes");
-        var before = Array.ConvertAll(folders, folder => Environment.GetEnvironmentVariable(folder.Name));
-        foreach (var (name, value) in folders) Environment.SetEnvironmentVariable(name, Path.Combine(UserFolders.Data, value));
+        string cache = Path.Combine(UserFolders.Data, "cache");
         // bodies would take long to make, and are none of its business
-        Directory.CreateDirectory(Path.Combine(UserFolders.Data, "cache"));
-        Directory.CreateSymbolicLink(Path.Combine(UserFolders.Data, "cache/meshes"), bodies);
-        try
+        Directory.CreateDirectory(cache);
+        Directory.CreateSymbolicLink(Path.Combine(cache, "meshes"), Path.Combine(UserFolders.Cache, "meshes"));
+        With(cache, Path.Combine(UserFolders.Data, "driver"), () =>
         {
             // as long as it takes to keep all of them
             PictureOf(null, "--after", "4");
             AssertLit(PictureOf("Showroom"));
+        });
+    }
+
+    /// <summary>The program's own cache and its driver's are in these folders meanwhile.</summary>
+    static void With(string cache, string driver, Action act)
+    {
+        (string Name, string Value)[] folders = [("HOLLOW_HUNT_CACHE", cache), ("MESA_SHADER_CACHE_DIR", driver)];
+        var before = Array.ConvertAll(folders, folder => Environment.GetEnvironmentVariable(folder.Name));
+        foreach (var (name, value) in folders) Environment.SetEnvironmentVariable(name, value);
+        try
+        {
+            act();
         }
         finally
         {
             for (int i = 0; i < folders.Length; i++) Environment.SetEnvironmentVariable(folders[i].Name, before[i]);
         }
+    }
+
+    [Fact]
+    public void Whoever_starts_the_game_as_it_was_built_needs_neither_paint_surfaces_nor_teach_the_driver()
+    {
+        string game = Path.Combine(UserFolders.Data, "game"), made = Path.Combine(game, "cache");
+        Process.Start("cp", ["-r", AppContext.BaseDirectory, game]).WaitForExit();
+        Directory.CreateDirectory(made);
+        Directory.CreateSymbolicLink(Path.Combine(made, "meshes"), Path.Combine(UserFolders.Cache, "meshes"));
+        With(made, null, () => Run(game, "--rehearse", ".1"));
+
+        string own = Path.Combine(UserFolders.Data, "own"), driver = Path.Combine(UserFolders.Data, "driver");
+        string file = Path.Combine(UserFolders.Data, "picture.png");
+        With(own, driver, () => Run(game, "--picture", file, "--after", ".3"));
+        Assert.True(File.Exists(file));
+        Assert.False(Directory.Exists(Path.Combine(own, "surfaces")));
+        long Learnt(string folder) => new DirectoryInfo(folder).GetFiles("*.foz", SearchOption.AllDirectories).Sum(kept => kept.Length);
+        Assert.InRange(Learnt(driver), 1, Learnt(made) / 10);
     }
 
     void AssertLit(Picture picture)
@@ -134,11 +161,13 @@ public class WindowTests : SceneTest
     }
 
     /// <returns>What the program said.</returns>
-    static string Show(string scene, params string[] more)
+    static string Show(string scene, params string[] more) =>
+        Run(AppContext.BaseDirectory, [.. scene == null ? (string[])[] : ["--scene", scene], .. more, "--after", ".3"]);
+
+    static string Run(string folder, params string[] arguments)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
         using var process = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, .. scene == null ? (string[])[] : ["--scene", scene], .. more, "--after", ".3"])
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(folder, "HollowHunt.dll"), .. arguments])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });
