@@ -13,6 +13,9 @@ static class DriverFiles
     /// <summary>Bytes after which all begins anew, because every change to a shader leaves its own.</summary>
     const long Most = 100 << 20;
 
+    /// <summary>Whether the driver has been shown what it learnt when the game was built.</summary>
+    public static bool AreOffered { get; private set; }
+
     /// <summary>What is learnt from now on goes into the game's own cache folder. Like all here, to be called before a window opens.</summary>
     public static void Keep()
     {
@@ -27,7 +30,8 @@ static class DriverFiles
     {
         string[] newest = [.. Found(Path.Combine(MadeFiles.Delivered, Folder)).OrderByDescending(file => file.LastWriteTimeUtc).Take(2)
             .Select(file => Path.ChangeExtension(file.FullName, null)).Where(path => !path.Contains(','))];
-        if (newest.Length == 0) return;
+        AreOffered = newest.Length > 0;
+        if (!AreOffered) return;
 
         // the driver looks for them below a folder of its own, however deep that lies
         string root = string.Concat(Enumerable.Repeat("../", 40));

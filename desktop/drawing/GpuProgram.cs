@@ -24,8 +24,12 @@ sealed unsafe class GpuProgram
     /// <summary>Where no picture ever is.</summary>
     public static readonly int FreeUnit = samplers.Length;
 
-    /// <summary>Milliseconds of work within which the driver reads a small program from its files, and any on average. Making takes ten times that.</summary>
-    const double MostToRead = 1.5, MeanToRead = 2.5;
+    /// <summary>
+    /// Milliseconds of work within which the driver reads a small program from its files, and any on average. Making takes ten times that.
+    /// On a busy machine reading can take three times as long, so where most are sure to be known it takes more to doubt it.
+    /// </summary>
+    const double MostToRead = 1.5;
+    static double MeanToRead => DriverFiles.AreOffered ? 7.5 : 2.5;
     static int madeCount;
     static double madeIn;
 

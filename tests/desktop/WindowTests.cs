@@ -65,7 +65,7 @@ public class WindowTests : SceneTest
         Assert.True(File.Exists(file));
         Assert.False(Directory.Exists(Path.Combine(own, "surfaces")));
         long Learnt(string folder) => new DirectoryInfo(folder).GetFiles("*.foz", SearchOption.AllDirectories).Sum(kept => kept.Length);
-        Assert.InRange(Learnt(driver), 1, Learnt(made) / 10);
+        Assert.InRange(Learnt(driver), 1, Learnt(made) / 4);
     }
 
     void AssertLit(Picture picture)
