@@ -168,43 +168,49 @@ sealed unsafe partial class PlacedBodies
         Vector128<float> x = Vector128.Create(a[0], b[0], c[0], a[0]), y = Vector128.Create(a[1], b[1], c[1], a[1]);
         var next = Vector128.Create(1, 2, 0, 1);
         Vector128<float> along = Vector128.Shuffle(x, next) - x, above = Vector128.Shuffle(y, next) - y;
+        int firstColumn = (int)from[0] / Side, lastColumn = (int)to[0] / Side, lastRow = (int)to[1];
         // how far to the left of each side the first pixel lies, times the side's length: beyond it, or a share of the corner across
-        var left = along * (Vector128.Create(from[1]) - y) - above * (Vector128.Create(from[0]) - x);
-        var nearness = Vector128.Create(c[2], a[2], b[2], 0) / area;
+        var left = along * (Vector128.Create(from[1]) - y) - above * (Vector128.Create((float)(firstColumn * Side)) - x);
+        var shares = Vector128.Create(c[2], a[2], b[2], 0) / area;
+        float near = Vector128.Dot(left, shares), nearRight = -Vector128.Dot(above, shares), nearUp = Vector128.Dot(along, shares);
         // as the driver does it for other things
-        float farther = forShadows ? offset * MathF.Max(MathF.Abs(Vector128.Dot(along, nearness)), MathF.Abs(Vector128.Dot(above, nearness))) : 0;
-        int endX = (int)to[0], endY = (int)to[1];
-        for (int row = (int)from[1]; row <= endY; row++, left += along)
+        if (forShadows) near -= offset * MathF.Max(MathF.Abs(nearRight), MathF.Abs(nearUp));
+
+        // eight pixels side by side
+        Vector256<float> steps = Vector256<float>.Indices, right0 = steps * above[0], right1 = steps * above[1], right2 = steps * above[2],
+            nearer = steps * nearRight;
+        for (int row = (int)from[1]; row <= lastRow; row++, left += along, near += nearUp)
         {
             var there = left;
-            int first = row / Side * across * Pixels + row % Side * Side;
-            bool any = false;
-            for (int column = (int)from[0]; column <= endX; column++, there -= above)
+            float nearThere = near;
+            for (int column = firstColumn; column <= lastColumn; column++, there -= above * Side, nearThere += nearRight * Side)
             {
-                if (Vector128.GreaterThanAny(there, Vector128.Create(Slack)))
+                var beyond = Vector256.MaxNative(Vector256.MaxNative(Vector256.Create(there[0]) - right0, Vector256.Create(there[1]) - right1),
+                    Vector256.Create(there[2]) - right2);
+                uint covered = Vector256.LessThanOrEqual(beyond, Vector256.Create(Slack)).ExtractMostSignificantBits();
+                if (covered == 0) continue;
+
+                var nearness = (Vector256.Create(nearThere) + nearer).AsUInt32();
+                int square = row / Side * across + column;
+                shows[square] = true;
+                for (int first = square * Pixels + row % Side * Side; covered != 0; covered &= covered - 1)
                 {
-                    if (any) break;
-                    continue;
+                    int pixel = BitOperations.TrailingZeroCount(covered);
+                    Take(ref nearest[first + pixel], (long)((uint*)&nearness)[pixel] << 32 | what);
                 }
-                any = true;
-                float near = Vector128.Dot(there, nearness) - farther;
-                Take(first + column / Side * Pixels + column % Side, (long)BitConverter.SingleToUInt32Bits(near) << 32 | what);
             }
         }
     }
 
+    /// <summary>Other cores may do the same.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    void Take(int pixel, long what)
+    static void Take(ref long place, long what)
     {
-        ref long place = ref nearest[pixel];
         for (long there = place; what > there;)
         {
             long before = Interlocked.CompareExchange(ref place, what, there);
-            if (before == there)
-            {
-                shows[pixel / Pixels] = true;
-                return;
-            }
+            if (before == there) return;
+
             there = before;
         }
     }
@@ -255,11 +261,11 @@ sealed unsafe partial class PlacedBodies
         ref var part = ref parts[number];
         var three = part.Triangles.AsSpan(triangle, 3);
         int i = three[0], j = three[1], k = three[2];
-        Vector128<float> at = Vector128.Create(pixel.X, pixel.Y, 0, 0),
+        Vector128<float> here = Vector128.Create(pixel.X, pixel.Y, 0, 0),
             a = seen[part.Seen + i], b = seen[part.Seen + j], c = seen[part.Seen + k];
-        a -= at * a[3];
-        b -= at * b[3];
-        c -= at * c[3];
+        a -= here * a[3];
+        b -= here * b[3];
+        c -= here * c[3];
         // of what each corner has, nearer ones show more
         float ofA = (b[0] * c[1] - b[1] * c[0]) * MathF.Abs(a[2]), ofB = (c[0] * a[1] - c[1] * a[0]) * MathF.Abs(b[2]),
             ofC = (a[0] * b[1] - a[1] * b[0]) * MathF.Abs(c[2]), all = ofA + ofB + ofC;
@@ -269,7 +275,7 @@ sealed unsafe partial class PlacedBodies
 
         Corner first = corners[part.FirstCorner + i], second = corners[part.FirstCorner + j], third = corners[part.FirstCorner + k];
         var outward = first.Outward * ofA + second.Outward * ofB + third.Outward * ofC;
-        var place = (part.Positions[i] * ofA + part.Positions[j] * ofB + part.Positions[k] * ofC + new Vector3(16)) * 32768;
+        var place = part.Positions[i] * ofA + part.Positions[j] * ofB + part.Positions[k] * ofC;
         var color = part.Colors is { } colors ? Vector(colors[i]) * ofA + Vector(colors[j]) * ofB + Vector(colors[k]) * ofC : Vector4.One;
         var uv = part.Uvs is { } uvs ? uvs[i] * ofA + uvs[j] * ofB + uvs[k] * ofC : default;
 
@@ -277,19 +283,20 @@ sealed unsafe partial class PlacedBodies
         outward /= MathF.Abs(outward.X) + MathF.Abs(outward.Y) + MathF.Abs(outward.Z);
         var (x, y) = (outward.X, outward.Y);
         if (outward.Z < 0) (x, y) = (MathF.CopySign(1 - MathF.Abs(y), x), MathF.CopySign(1 - MathF.Abs(x), y));
-        uint placeX = Whole(place.X), placeY = Whole(place.Y), placeZ = Whole(place.Z);
+        var at = Whole(new(place, 0), new(32768), new(16 * 32768), 0xfffff);
+        var tint = Whole(color, new(255), new(.5f), 255);
+        var rest = Whole(new(x, y, uv.X, uv.Y), new(2047.5f, 2047.5f, 65535 / 8f, 65535 / 16f), new(2048, 2048, 65536 / 2f, .5f), 65535);
         note[0] = BitConverter.SingleToUInt32Bits(1 / BitConverter.UInt32BitsToSingle((uint)(shown >> 32)));
-        note[1] = (uint)(x * 2047.5f + 2048) | (uint)(y * 2047.5f + 2048) << 12 | (uint)number << 24;
-        note[2] = placeX | placeZ << 20;
-        note[3] = placeY | placeZ >> 12 << 20;
+        note[1] = (uint)(rest[0] | rest[1] << 12 | number << 24);
+        note[2] = (uint)(at[0] | at[2] << 20);
+        note[3] = (uint)(at[1] | at[2] >> 12 << 20);
         note[4] = third.X;
         note[5] = third.Y;
-        color = Vector4.Clamp(color, default, Vector4.One) * 255 + new Vector4(.5f);
-        note[6] = (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
-        note[7] = Shared((uv.X + 4) / 8) | Shared(uv.Y / 16) << 16;
+        note[6] = (uint)(tint[0] | tint[1] << 8 | tint[2] << 16 | tint[3] << 24);
+        note[7] = (uint)(rest[2] | rest[3] << 16);
 
-        static Vector4 Vector(Color c) => new(c.R, c.G, c.B, c.A);
-        static uint Whole(float place) => (uint)Math.Clamp(place, 0, 0xfffff);
-        static uint Shared(float share) => (uint)(Math.Clamp(share, 0, 1) * 65535 + .5f);
+        static Vector4 Vector(Color c) => Unsafe.BitCast<Color, Vector4>(c);
+        static Vector128<int> Whole(Vector4 value, Vector4 times, Vector4 more, float most) =>
+            Vector128.ConvertToInt32Native(Vector4.MinNative(Vector4.MaxNative(value * times + more, default), new(most)).AsVector128());
     }
 }
