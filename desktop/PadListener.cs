@@ -11,6 +11,13 @@ sealed class PadListener(string devicesBeginWith = "/dev/input/event")
     const int Size = 24, KindAt = 16, NumberAt = 18, StateAt = 20;
     const short Press = 1;
 
+    /// <summary>By the system's numbers: those that mean the same on nearly all gamepads.</summary>
+    static readonly Dictionary<int, Engine.GamepadButton> usual = new()
+    {
+        [0x130] = Engine.GamepadButton.A, [0x131] = Engine.GamepadButton.B, [0x136] = Engine.GamepadButton.LeftBumper,
+        [0x137] = Engine.GamepadButton.RightBumper, [0x13a] = Engine.GamepadButton.Back, [0x13b] = Engine.GamepadButton.Start,
+    };
+
     readonly record struct Source(string Device, int Number);
 
     readonly ConcurrentQueue<(Source From, bool Down)> heard = new();
@@ -18,12 +25,16 @@ sealed class PadListener(string devicesBeginWith = "/dev/input/event")
     readonly Dictionary<Source, (int Pad, Engine.GamepadButton Button)> meanings = [];
     /// <summary>What went down lately and isn't known yet, with the frame.</summary>
     readonly List<(Source From, int Frame)> unknown = [];
+    readonly HashSet<Source> released = [];
+    int? only;
 
     /// <summary>Listens to whatever the window takes for a gamepad now.</summary>
-    public void FindPads()
+    /// <param name="connected">Which pads there are.</param>
+    public void FindPads(params ReadOnlySpan<bool> connected)
     {
         if (!OperatingSystem.IsLinux()) return;
 
+        only = connected.Count(true) == 1 ? connected.IndexOf(true) : null;
         meanings.Clear();
         foreach (var open in new DirectoryInfo("/proc/self/fd").EnumerateFileSystemInfos())
             if (open.LinkTarget is { } device && device.StartsWith(devicesBeginWith) && devices.TryAdd(device, true))
@@ -41,8 +52,9 @@ sealed class PadListener(string devicesBeginWith = "/dev/input/event")
                 return true;
             }
             if (next.Down) unknown.Add((next.From, Time.FrameCount));
+            else released.Add(next.From);
         }
-        unknown.RemoveAll(static press => press.Frame < Time.FrameCount - 1);
+        GuessWhatTheWindowMissed();
         change = default;
         return false;
     }
@@ -55,6 +67,24 @@ sealed class PadListener(string devicesBeginWith = "/dev/input/event")
     {
         if (unknown.Count == 1) meanings[unknown[0].From] = (pad, button);
         unknown.Clear();
+    }
+
+    /// <summary>A button's first tap may be over before the window looks. It is told with the next frame.</summary>
+    void GuessWhatTheWindowMissed()
+    {
+        for (int i = unknown.Count - 1; i >= 0; i--)
+        {
+            var (from, frame) = unknown[i];
+            if (frame >= Time.FrameCount - 1) continue;
+
+            unknown.RemoveAt(i);
+            if (only is not { } pad || !released.Contains(from) || !usual.TryGetValue(from.Number, out var button) || !LeavesToWindow(pad, button)) continue;
+
+            meanings[from] = (pad, button);
+            heard.Enqueue((from, true));
+            heard.Enqueue((from, false));
+        }
+        if (unknown.Count == 0) released.Clear();
     }
 
     void Listen(string device)

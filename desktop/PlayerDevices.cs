@@ -160,7 +160,7 @@ sealed class PlayerDevices
             connected[pad] = isThere;
             if (isThere) Devices.Connect(pad + 1, Raylib.GetGamepadName_(pad));
             else Devices.Disconnect(pad + 1);
-            padListener.FindPads();
+            padListener.FindPads(connected);
         }
         // it may be steering another program
         if (!isThere || !hasFocus) return;
