@@ -18,7 +18,7 @@ sealed unsafe partial class PlacedBodies
 
     readonly GpuList sent = new("notes", Gl.Rgba32Ui);
     readonly (uint Array, uint Buffer) drawn = SquareArray();
-    SharedWork finding;
+    SharedWork placing, seeing, covering, noting;
     Chunk[] chunks = new Chunk[64];
     /// <summary>Across and up in pixels, 1 / the metres ahead, and 1. What isn't ahead has -1, then the metres, not dividing the first two.</summary>
     Vector128<float>[] seen = [];
@@ -72,7 +72,10 @@ sealed unsafe partial class PlacedBodies
             notes = GC.AllocateUninitializedArray<uint>(across * up * NoteLength);
         }
         squareCount = 0;
-        (finding ??= new(Place, See, Cover, Note)).Do([placedCount - placedBefore, partCount, chunkCount, up], triangleCount / Share);
+        (placing ??= new(Place)).Do(placedCount - placedBefore, cornerCount / Share);
+        (seeing ??= new(See)).Do(partCount, seenCount / Share);
+        (covering ??= new(Cover)).Do(chunkCount, triangleCount / Share);
+        (noting ??= new(Note)).Do(up, triangleCount / Share);
         placedBefore = placedCount;
         if (squareCount == 0) return false;
 

@@ -1,46 +1,34 @@
 namespace HollowHunt.Desktop;
 
 /// <summary>Work of a frame that all cores share. Whoever is free helps, and nobody is waited for who hasn't begun. Allocates nothing.</summary>
-/// <param name="steps">Each does one of its parts, once all parts of the step before are done.</param>
-sealed class SharedWork(params Action<int>[] steps) : IThreadPoolWorkItem
+/// <remarks>Helpers never wait for each other: what they would wait for may need one of them, as a mesh does that is still being read.</remarks>
+/// <param name="work">Does one of its parts.</param>
+sealed class SharedWork(Action<int> work) : IThreadPoolWorkItem
 {
     /// <summary>The others have pictures to paint.</summary>
     static readonly int mostHelpers = Math.Min(Environment.ProcessorCount - 1, 4);
 
-    /// <summary>The first part of each step, and of none.</summary>
-    readonly int[] first = new int[steps.Length + 1];
-    int left, done;
+    int left, unfinished;
 
     /// <summary>Comes back when all parts are done.</summary>
-    /// <param name="parts">Of each step.</param>
     /// <param name="helpers">For how many it is worth being woken, which takes as long as to look at a thousand triangles.</param>
-    public void Do(ReadOnlySpan<int> parts, int helpers)
+    public void Do(int parts, int helpers)
     {
-        for (int i = 0; i < parts.Length; i++) first[i + 1] = first[i] + parts[i];
-        done = 0;
+        unfinished = parts;
         // one who comes late finds nothing left, or helps with what is next
-        Volatile.Write(ref left, first[^1]);
-        for (int i = Math.Min(helpers, mostHelpers); i > 0; i--) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        Volatile.Write(ref left, parts);
+        for (int i = Math.Min(Math.Min(helpers, mostHelpers), parts - 1); i > 0; i--) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         Execute();
-        WaitFor(first[^1]);
+        SpinWait wait = default;
+        while (Volatile.Read(ref unfinished) > 0) wait.SpinOnce(sleep1Threshold: -1);
     }
 
     public void Execute()
     {
-        for (int after; (after = Interlocked.Decrement(ref left)) >= 0;)
+        for (int part = Interlocked.Decrement(ref left); part >= 0; part = Interlocked.Decrement(ref left))
         {
-            // whoever has just helped with the last part may find the next work begun
-            int part = first[^1] - 1 - after, step = 0;
-            while (part >= first[step + 1]) step++;
-            WaitFor(first[step]);
-            steps[step](part - first[step]);
-            Interlocked.Increment(ref done);
+            work(part);
+            Interlocked.Decrement(ref unfinished);
         }
-    }
-
-    void WaitFor(int parts)
-    {
-        SpinWait wait = default;
-        while (Volatile.Read(ref done) < parts) wait.SpinOnce(sleep1Threshold: -1);
     }
 }
