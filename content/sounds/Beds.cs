@@ -21,16 +21,13 @@ public static class Beds
         Drums = new("drums", () => Drummed(8, (bar, beat) => (beat, bar) switch
         {
             (0, _) => 1, (_, 5) => 0, (7, 7) => .8f, (3, _) => .75f, (6, _) => .6f, _ => 0
-        }).Normalized(1).Drive(Pressed).Loud(Music + 2).Samples),
+        }).Loud(Music + 2).Samples),
         Rattle = new("rattle", () => Drummed(7, (bar, beat) => beat % 3 == 0 ? 0 : bar == 3 ? .15f : .3f + .1f * (beat * 5 % 3), 1.9f).Loud(Music - 1).Samples),
         Bows = new("bows", () => Signals.Strings([146.8f, 155.6f, 220, 311.1f], 5 * Bar + .3f,
             t => .5f + .5f * MathF.Sin(t * MathF.PI / Bar) * MathF.Sin(t * MathF.PI / Bar)).Seamless(.3f).Loud(Music - 1).Samples);
 
     /// <summary>Hertz from which on somebody is known by his voice.</summary>
     const float Voices = 250;
-
-    /// <summary>Else each beat alone would go twice beyond full scale, and turn down whatever is heard beside it.</summary>
-    const float Pressed = 3;
 
     /// <summary>Seconds of eight beats.</summary>
     const float Bar = 1.82f;

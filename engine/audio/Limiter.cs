@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Turns down what would be too loud for a loudspeaker, just before it comes, so that nothing is ever bent.</summary>
 sealed class Limiter(int length)
 {
-    const float Most = .97f;
+    public const float Most = .97f;
 
     /// <summary>How much louder it may become again with each block.</summary>
     const float Recovers = 1.02f;

@@ -66,9 +66,9 @@ public sealed class LoudnessMeter(float above = 0)
 
     /// <summary>Of a sound's loudest moment, if it is played as it is.</summary>
     /// <param name="length">Seconds of the moment.</param>
-    public static float Of(ReadOnlySpan<float> samples, int channels, float length = .4f)
+    public static float Of(ReadOnlySpan<float> samples, int channels, float length = .4f, float above = 0)
     {
-        LoudnessMeter meter = new();
+        LoudnessMeter meter = new(above);
         // what is shorter than a moment is followed by silence
         float[] both = new float[Math.Max(samples.Length / channels, (int)(length * Sound.Rate)) * 2 + Part * 2];
         for (int i = 0; i < samples.Length / channels; i++) (both[2 * i], both[2 * i + 1]) = (samples[i * channels], samples[i * channels + channels - 1]);

@@ -31,7 +31,7 @@ public sealed class Sound : DataAsset
     {
         Name = name;
         Channels = channels;
-        stored = new(() => Stored.Of(make()));
+        stored = new(() => Stored.Of(FullScale.Keep(make(), channels)));
     }
 
     /// <summary>One that comes often: it has several versions, and none is played twice in a row.</summary>

@@ -118,6 +118,18 @@ public class SoundTests : SceneTest
         Assert.InRange(Listen().Left, .4f, .55f);
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_sound_stays_within_full_scale_and_is_as_loud_and_bright_as_its_recipe_says(int channels)
+    {
+        float[] wanted = Wave.Tone(.9f, 70).Struck(.3f).With(Wave.Noise(.9f).Struck(.02f), 2).Loud(-15).Samples;
+        if (channels == 2) wanted = [.. wanted.SelectMany(static sample => (float[])[sample, sample * .5f])];
+        float[] made = new Sound("blow", () => wanted, channels).Samples;
+        Assert.InRange(wanted.Max(MathF.Abs), 1.5f, 4);
+        Assert.InRange(made.Max(MathF.Abs), .9f, 1);
+        foreach (float above in (ReadOnlySpan<float>)[0, 2000])
+            Assert.Equal(LoudnessMeter.Of(wanted, channels, above: above), LoudnessMeter.Of(made, channels, above: above), .3f);
+    }
+
     [Fact]
     public void Nothing_is_heard_from_a_place_while_nobody_is_there_and_a_scene_takes_its_sounds_with_it()
     {
