@@ -62,8 +62,11 @@ sealed partial class Loudness : Room
             {
                 // some hold their breath for a while
                 var recording = Passes(creature, metres, isBehindWall, 14);
-                all.Add((recording.All.Loudest(), recording.Small.Loudest(), creature.Name));
                 Save(recording);
+                // who counts has to be heard by everybody who hides from that
+                if (creature.Temper.Counts > 0 && metres > 10)
+                    Within($"{creature.Name} {metres} m away, who counts", recording.All.Loudest(), -28, -20, $"LUFS ({recording.Small.Loudest():0.0})");
+                else all.Add((recording.All.Loudest(), recording.Small.Loudest(), creature.Name));
             }
             string where = $"{metres} m away{(isBehindWall ? ", behind a wall" : "")}";
             var (faint, loud) = (all.Min(), all.Max());

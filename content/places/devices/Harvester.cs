@@ -16,7 +16,7 @@ public sealed class Harvester : Behaviour
 
     static readonly Sound works = new("harvester", () => Motors.Firing(5, _ => 21, 120, .07f, .3f)
         .With(Wave.Noise(5, 9).Band(1300, .8f).Shape(t => .55f + .45f * MathF.Sin(t * 13.8f)), .45f)
-        .With(Treads.Creak(4.6f, 13, 900, 5), .35f).Seamless(.4f).Loud(-17).Samples);
+        .With(Treads.Creak(4.6f, 13, 900, 5), .35f).Seamless(.4f).Loud(-18).Samples);
 
     /// <summary>Where it turns, in the order in which it gets there.</summary>
     public Vector3[] way;
