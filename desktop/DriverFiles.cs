@@ -19,15 +19,11 @@ static class DriverFiles
     /// <summary>What is learnt from now on goes into the game's own cache folder. Like all here, to be called before a window opens.</summary>
     public static void Keep()
     {
-        if (Kept > Most) Directory.Delete(Own, recursive: true);
-        Tell("MESA_SHADER_CACHE_DIR", Own);
+        string folder = Path.Combine(UserFolders.Cache, Folder);
+        if (Found(folder).Sum(file => file.Length) > Most) Directory.Delete(folder, recursive: true);
+        Tell("MESA_SHADER_CACHE_DIR", folder);
         Tell("MESA_DISK_CACHE_SINGLE_FILE", "true");
     }
-
-    /// <summary>Bytes in there.</summary>
-    public static long Kept => Found(Own).Sum(file => file.Length);
-
-    static string Own => Path.Combine(UserFolders.Cache, Folder);
 
     /// <summary>Has the driver look there, too.</summary>
     public static void Offer()

@@ -1,0 +1,23 @@
+using System.Reflection;
+using System.Text;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>Which scenes builds of the game have already shown to nobody, with the same shaders: see <see cref="Window.Rehearse"/>.</summary>
+static class Rehearsed
+{
+    static readonly string path = new MadeFiles("rehearsed", string.Concat(Shaders().Select(GpuProgram.Read))).PathFor(default, default);
+    static readonly List<string> scenes = [.. Files.Read(path, Encoding.UTF8.GetString)?.Split('\n') ?? []];
+
+    /// <summary>Those that are still to come.</summary>
+    public static string[] Left => [.. SceneList.Played.Select(scene => scene.Name).Except(scenes)];
+
+    public static void Add(string scene)
+    {
+        scenes.Add(scene);
+        Files.WriteText(path, string.Join('\n', scenes));
+    }
+
+    static IEnumerable<string> Shaders() =>
+        Assembly.GetExecutingAssembly().GetManifestResourceNames().Where(name => name.EndsWith(".frag") || name.EndsWith(".vert")).Order();
+}
