@@ -13,16 +13,22 @@ sealed class Neighbours
 
     public Neighbours(int count, int[] triangles)
     {
-        starts = new int[count + 1];
-        foreach (int corner in triangles) starts[corner + 1]++;
-        for (int i = 0; i < count; i++) starts[i + 1] += starts[i];
-
+        starts = new int[count + 2];
         places = new int[triangles.Length];
         corners = new int[triangles.Length];
-        var filled = new int[count];
+        Find(triangles);
+    }
+
+    /// <summary>The same for other triangles, which may be fewer.</summary>
+    public void Find(ReadOnlySpan<int> triangles)
+    {
+        // each count stands two further on, and each beginning one, until all are filled
+        Array.Clear(starts);
+        foreach (int corner in triangles) starts[corner + 2]++;
+        for (int i = 2; i < starts.Length; i++) starts[i] += starts[i - 1];
         for (int i = 0; i < triangles.Length; i++)
         {
-            int place = starts[triangles[i]] + filled[triangles[i]]++;
+            int place = starts[triangles[i] + 1]++;
             places[place] = i;
             // On a closed surface every neighbour comes next in exactly one triangle.
             corners[place] = triangles[Next(i)];

@@ -145,7 +145,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         // The net is finer than needed, so that the corners worth keeping can be chosen.
         var colors = surface.Colors(corners);
         Simplifier simplifier = new(corners, colors, Array.ConvertAll(colors, color => color.A), triangles);
-        triangles = (int[])simplifier.Reduce(most).Clone();
+        triangles = simplifier.Reduce(most);
         var finest = surface.Dress(Mending.DropUnused(corners, triangles), triangles);
 
         var levels = new Mesh[Levels - first];
@@ -187,7 +187,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         {
             int most = (int)(Corners / MathF.Pow(3, first + i));
             // from afar small things mix, from close by each is itself
-            levels[i] = Creases.Sharpen(i > 0 ? CoarserThan(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
+            levels[i] = Creases.Sharpen(i > 0 ? CoarserThan(net, simplifier, most) : Chosen(net, simplifier.Reduce(most)));
         }
         return levels;
 
@@ -212,7 +212,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>A mesh of some of another's corners, each with the mean look of all that it stands for, or it would glitter from afar.</summary>
     static Mesh CoarserThan(Mesh mesh, Simplifier simplifier, int most, float pixel = 0)
     {
-        var triangles = (int[])simplifier.Reduce(most, pixel: pixel).Clone();
+        var triangles = simplifier.Reduce(most, pixel: pixel);
         int count = mesh.Positions.Length;
         var normals = new Vector3[count];
         var looks = new (Color Color, Vector2 Uv, int Count)[count];

@@ -39,8 +39,10 @@ sealed class Simplifier
     /// <summary>Which corner each one went into; itself while it is there.</summary>
     readonly int[] into;
 
-    int[] triangles;
-    int count;
+    /// <summary>Only the first of them are left.</summary>
+    readonly int[] triangles;
+    readonly Neighbours around;
+    int length, count;
 
     /// <summary>The sum of squared distances to many planes, weighed by their areas.</summary>
     struct Planes
@@ -79,15 +81,15 @@ sealed class Simplifier
         this.care = care;
         this.corners = corners;
         this.colors = colors;
-        this.triangles = triangles;
-        count = corners.Length;
+        this.triangles = [.. triangles];
+        (length, count) = (triangles.Length, corners.Length);
         into = [.. Enumerable.Range(0, count)];
 
         planes = new Planes[corners.Length];
         fineness = new float[corners.Length];
         strayed = new float[corners.Length];
         normals = new Vector3[corners.Length];
-        Neighbours around = new(corners.Length, triangles);
+        around = new(corners.Length, triangles);
         Parallel.For(0, corners.Length, i =>
         {
             foreach (int place in around.Places(i))
@@ -121,15 +123,18 @@ sealed class Simplifier
         var costs = new float[corners.Length];
         var keys = new float[corners.Length];
         int[] goals = new int[corners.Length], order = new int[corners.Length];
-        var touched = new bool[corners.Length];
+        bool[] touched = new bool[corners.Length], asked = new bool[corners.Length];
+        var moved = new int[corners.Length];
+        Fan fan = new();
         Array.Fill(touched, true);
         while (count > most || further)
         {
-            Neighbours around = new(corners.Length, triangles);
+            around.Find(triangles.AsSpan(0, length));
             Parallel.For(0, (corners.Length + 255) / 256, part =>
             {
-                for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++) 
-                    if (touched[i]) (costs[i], goals[i]) = Cheapest(i, around);
+                Fan own = new();
+                for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++)
+                    if (touched[i]) (costs[i], goals[i]) = Cheapest(i, own);
             });
 
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
@@ -140,8 +145,8 @@ sealed class Simplifier
                 if (goals[i] >= 0 && costs[i] <= limit) (keys[number], order[number++]) = (costs[i], i);
             Array.Sort(keys, order, 0, number);
 
+            (asked, touched) = (touched, asked);
             Array.Clear(touched);
-            var moved = new int[corners.Length];
             Array.Fill(moved, -1);
             foreach (int i in order.AsSpan(0, number))
             {
@@ -149,7 +154,9 @@ sealed class Simplifier
                 if (touched[i] || touched[goals[i]]) continue;
 
                 touched[i] = true;
-                if (!CanMove(i, goals[i], around)) continue; // something beyond its neighbours has changed
+                // since it was last asked, something beyond its neighbours may have changed
+                if (!asked[i] && !CanStillMove(i, goals[i], fan)) continue;
+
                 foreach (int n in around[i]) touched[n] = true;
                 moved[i] = into[i] = goals[i];
                 goals[i] = -1;
@@ -167,20 +174,19 @@ sealed class Simplifier
             }
 
             int kept = 0;
-            var left = new int[triangles.Length];
-            for (int t = 0; t < triangles.Length; t += 3)
+            for (int t = 0; t < length; t += 3)
             {
                 int a = Now(triangles[t]), b = Now(triangles[t + 1]), c = Now(triangles[t + 2]);
                 if (a == b || b == c || c == a) continue;
-                left[kept++] = a;
-                left[kept++] = b;
-                left[kept++] = c;
+                triangles[kept++] = a;
+                triangles[kept++] = b;
+                triangles[kept++] = c;
             }
-            triangles = left[..kept];
+            length = kept;
 
             int Now(int corner) => moved[corner] < 0 ? corner : moved[corner];
         }
-        return triangles;
+        return triangles[..length];
     }
 
     /// <summary>About two fifths of those that can go cost less than this.</summary>
@@ -194,113 +200,94 @@ sealed class Simplifier
     }
 
     /// <summary>The neighbour that can take a corner's place at the least loss; -1 when none can.</summary>
-    (float Cost, int Goal) Cheapest(int corner, Neighbours neighbours)
+    (float Cost, int Goal) Cheapest(int corner, Fan fan)
     {
-        var around = neighbours[corner];
-        if (around.IsEmpty || care[corner] == float.PositiveInfinity) return (0, -1);
-        if (unseen > 0) return CheapestCut(corner, neighbours);
+        var near = around[corner];
+        if (near.IsEmpty || care[corner] == float.PositiveInfinity) return (0, -1);
+
+        fan.Look(corner, around, triangles, corners);
+        if (unseen > 0) return CheapestCut(corner, fan);
 
         // What the neighbours would show in its place.
         Vector3 color = default, normal = default;
-        foreach (int n in around)
+        foreach (int n in near)
         {
-            color += new Vector3(colors[n].R, colors[n].G, colors[n].B) / around.Length;
-            normal += normals[n] / around.Length;
+            color += new Vector3(colors[n].R, colors[n].G, colors[n].B) / near.Length;
+            normal += normals[n] / near.Length;
         }
         float look = Vector3.DistanceSquared(color, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight +
             Vector3.DistanceSquared(normal, normals[corner]) * NormalWeight * NormalWeight;
 
-        Span<float> choices = stackalloc float[around.Length];
+        Span<float> choices = stackalloc float[near.Length];
         float size = fineness[corner] * fineness[corner];
-        for (int i = 0; i < around.Length; i++)
+        for (int i = 0; i < near.Length; i++)
         {
-            float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
-            choices[i] = (planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + look;
+            float length = Vector3.DistanceSquared(corners[corner], corners[near[i]]);
+            choices[i] = (planes[corner].MeanSquare(corners[near[i]]) + length * .0002f) / size + look;
         }
-        return Best(corner, choices, neighbours);
+        return Best(corner, choices, [], fan);
     }
 
     /// <summary>The same for what was cut, where only what can be seen counts.</summary>
-    (float Cost, int Goal) CheapestCut(int corner, Neighbours neighbours)
+    (float Cost, int Goal) CheapestCut(int corner, Fan fan)
     {
-        var around = neighbours[corner];
-        Span<float> choices = stackalloc float[around.Length];
-        for (int i = 0; i < around.Length; i++)
-            choices[i] = planes[corner].MeanSquare(corners[around[i]]) / (unseen * unseen)
-                + LookLost(corner, around[i], neighbours) * CutColorWeight * CutColorWeight;
-        return Best(corner, choices, neighbours);
+        var near = around[corner];
+        Span<float> choices = stackalloc float[near.Length];
+        Span<bool> looks = stackalloc bool[near.Length];
+        for (int i = 0; i < near.Length; i++) choices[i] = planes[corner].MeanSquare(corners[near[i]]) / (unseen * unseen);
+        looks.Fill(true);
+        return Best(corner, choices, looks, fan);
     }
 
     /// <summary>How much the colour at a corner's place changes, squared, when the triangles around it come together in another corner.</summary>
-    float LookLost(int corner, int goal, Neighbours neighbours)
+    float LookLost(int corner, int goal, Fan fan)
     {
-        var at = corners[corner];
-        float nearest = float.MaxValue, lost = 0;
-        foreach (int place in neighbours.Places(corner))
-        {
-            int next = triangles[Neighbours.Next(place)], last = triangles[Neighbours.Last(place)];
-            if (next == goal || last == goal) continue;
+        var (next, last, u, v) = fan.Under(goal, corners[goal]);
+        if (next < 0) return 0;
 
-            // the corner's place within the new triangle
-            Vector3 a = corners[goal], ab = corners[next] - a, ac = corners[last] - a, to = at - a;
-            float bb = ab.LengthSquared(), bc = Vector3.Dot(ab, ac), cc = ac.LengthSquared(), tb = Vector3.Dot(to, ab), tc = Vector3.Dot(to, ac);
-            float size = bb * cc - bc * bc;
-            if (size < 1e-20f) continue;
-
-            float u = Math.Clamp((cc * tb - bc * tc) / size, 0, 1), v = Math.Clamp((bb * tc - bc * tb) / size, 0, 1 - u);
-            float far = Vector3.DistanceSquared(to, ab * u + ac * v);
-            if (far >= nearest) continue;
-
-            nearest = far;
-            Color own = colors[corner], first = colors[goal], second = colors[next], third = colors[last];
-            float w = 1 - u - v;
-            float r = first.R * w + second.R * u + third.R * v - own.R, g = first.G * w + second.G * u + third.G * v - own.G,
-                b = first.B * w + second.B * u + third.B * v - own.B;
-            lost = r * r + g * g + b * b;
-        }
-        return lost;
+        Color own = colors[corner], first = colors[goal], second = colors[next], third = colors[last];
+        float w = 1 - u - v;
+        float r = first.R * w + second.R * u + third.R * v - own.R, g = first.G * w + second.G * u + third.G * v - own.G,
+            b = first.B * w + second.B * u + third.B * v - own.B;
+        return r * r + g * g + b * b;
     }
 
     /// <summary>The cheapest choice that the surface allows.</summary>
-    (float Cost, int Goal) Best(int corner, Span<float> choices, Neighbours neighbours)
+    /// <param name="looks">Which of them still lack what is lost of the looks: only those are asked for it that would be the cheapest without.</param>
+    (float Cost, int Goal) Best(int corner, Span<float> choices, Span<bool> looks, Fan fan)
     {
-        var around = neighbours[corner];
+        var near = around[corner];
         while (true)
         {
             int best = 0;
             for (int i = 1; i < choices.Length; i++)
                 if (choices[i] < choices[best]) best = i;
             if (choices[best] == float.MaxValue) return (0, -1);
-            if (CanMove(corner, around[best], neighbours)) return (choices[best] * care[corner], around[best]);
-            choices[best] = float.MaxValue;
+            if (!looks.IsEmpty && looks[best])
+            {
+                choices[best] += LookLost(corner, near[best], fan) * CutColorWeight * CutColorWeight;
+                looks[best] = false;
+            }
+            else if (CanMove(corner, near[best], fan)) return (choices[best] * care[corner], near[best]);
+            else choices[best] = float.MaxValue;
         }
     }
 
     float Strays(int corner, int goal) => strayed[corner] + Vector3.Distance(corners[corner], corners[goal]);
 
-    bool CanMove(int corner, int goal, Neighbours neighbours)
+    bool CanStillMove(int corner, int goal, Fan fan)
+    {
+        fan.Look(corner, around, triangles, corners);
+        return CanMove(corner, goal, fan);
+    }
+
+    bool CanMove(int corner, int goal, Fan fan)
     {
         if (rule > 0 && Strays(corner, goal) > mostStrayed) return false;
-
         // Anything but two common neighbours would pinch the surface.
-        int common = 0;
-        foreach (int n in neighbours[corner])
-            if (neighbours[goal].Contains(n)) common++;
-        if (common != 2) return false;
+        if (fan.Shares(around[goal]) != 2) return false;
 
         var (turned, thin) = rules[rule];
-        if (unseen > 0) thin = .01f;
-        foreach (int place in neighbours.Places(corner))
-        {
-            int next = triangles[Neighbours.Next(place)], last = triangles[Neighbours.Last(place)];
-            if (next == goal || last == goal) continue;
-
-            Vector3 b = corners[next], c = corners[last];
-            Vector3 now = Vector3.Cross(b - corners[corner], c - corners[corner]), then = Vector3.Cross(b - corners[goal], c - corners[goal]);
-            float edges = Vector3.DistanceSquared(b, corners[goal]) + Vector3.DistanceSquared(c, corners[goal]) + Vector3.DistanceSquared(b, c);
-            // Neither turned over nor a splinter.
-            if (Vector3.Dot(now, then) < turned * now.Length() * then.Length() || then.Length() < thin * edges) return false;
-        }
-        return true;
+        return fan.CanGo(goal, corners[goal], turned, unseen > 0 ? .01f : thin);
     }
 }
