@@ -20,7 +20,8 @@ public class JumpScare : Behaviour
     protected override void OnStart()
     {
         var together = Transform.Parent ?? Transform;
-        camera = together.GetBelow<Camera>();
+        // others may wait there, switched off, for pictures of him
+        camera = together.GetAllBelow<Camera>().Find(static eye => eye is { Enabled: true, Target: null }) ?? together.GetBelow<Camera>();
         damageScreenSystem = together.GetBelow<damageScreenSystem>();
         health = Get<health>();
     }
