@@ -9,7 +9,7 @@ public class MorningAfter : Behaviour
 
     public static SceneObject Make(SceneObject player)
     {
-        var count = Pieces.Words("Night 0", Look.HeadingSize, Look.Titles, Look.Bone);
+        var count = Pieces.Words("Night 0", Look.HeadingSize, Look.Texts, Look.Bone);
         var banner = Banner.Make("The night is over", 140, count,
             Pieces.Words($"{Homecoming.Experience} experience", Look.SmallSize, Look.Texts, Look.Bone));
         return new("Morning after") { new Canvas { Order = 3 }, new MorningAfter { banner = banner }, banner,

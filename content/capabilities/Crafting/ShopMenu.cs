@@ -26,8 +26,8 @@ static class ShopMenu
 
         menu.currentObjectNameText = Page.Name();
         menu.currentObjectInformationText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
-        menu.totalPriceText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Flame);
-        menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Flame);
+        menu.totalPriceText = Pieces.Words("", Look.HeadingSize, Look.Texts, Look.Flame);
+        menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.HeadingSize, Look.Texts, Look.Flame);
         menu.numberOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
         SceneObject fewer = Page.Command("−"), more = Page.Command("+"), buy = Page.Command("Buy", menu.confirmBuyObject, leadsOn: true),
             sell = Page.Command("Sell", menu.confirmSellObject, leadsOn: true);

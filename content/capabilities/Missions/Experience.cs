@@ -12,7 +12,7 @@ static class Experience
 
     public static SceneObject Give(playerComponentsManager character)
     {
-        Label level = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone), reached = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);
+        Label level = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone), reached = Pieces.Words("", Look.HeadingSize, Look.Texts, Look.Bone);
         level.Align = Align.Right;
         level.Ground = Look.Ground;
         var amount = LifeBar.Make(Pane.At(Align.Bottom, 0, 40, 420, 8), out var bar);
