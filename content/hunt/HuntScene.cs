@@ -27,6 +27,9 @@ public static class HuntScene
         Revival revival = new() { player = controller };
         scare.onCameraReset.Add(revival.GiveAnotherChance);
         scare.onCameraReset.Add(scare.SetJumpScareActive, true);
+        // the mark in the middle of his own view isn't one on his killer
+        scare.onJumpScarePlayer.Add(hub.mainPlayerCamera.checkUpdateReticleActiveState, true);
+        scare.onCameraReset.Add(hub.mainPlayerCamera.checkUpdateReticleActiveState, false);
         controller.SceneObject.Get<health>().deadFuncionCall.Add(scare.EndWithoutKiller);
 
         yield return own[2];

@@ -80,7 +80,8 @@ public class OneLifeTests : SceneTest
         var killer = SpawnManager.Instance.monstersSpawned[0];
         Player.Get<JumpScare>().Seize(killer.SceneObject);
         Run(1);
-        // and nothing else is drawn any more
+        // and nothing else is drawn any more, nor marked
+        Assert.False(Player.Get<playerComponentsManager>().mainPlayerCamera.cameraReticleGameObject.Active);
         Assert.Equal(killer.Transform.Root, Assert.Single(Engine.Drawing.Cameras.ToArray(), static eye => eye.Target == null).Transform.Root);
         Scenes.Find<Homecoming>().GoHome();
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
