@@ -82,8 +82,8 @@ sealed class Collisions : Room
             if (player.isPlayerDead()) break;
 
             float near = mind.Distance < 4 ? skins.NearestTo(view.mainCamera.Transform.Position) : 10;
-            // nobody runs into what goes along the ceiling
-            if (towards.Length() < Into && near < Into * 2) touched = MathF.Min(touched, passed);
+            // nobody runs into what goes along the ceiling, nor into several who run apart before him
+            if (towards.Length() < Into && near < Into && mind.Now is not Scatters) touched = MathF.Min(touched, passed);
             if (passed >= touched) pushed += Vector3.Distance(stood, hunter.Transform.Position);
             nearest = MathF.Min(nearest, near);
             if (!does.EndsWith(mind.Now.ToString())) does += $" {passed:0.0} {mind.Now}";
