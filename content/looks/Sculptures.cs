@@ -10,12 +10,19 @@ public static class Sculptures
 {
     static readonly Type[] kinds = [typeof(Creature), typeof(Beast), typeof(Garment), typeof(Thing), typeof(Lazy<Mesh[]>), typeof(Lazy<Mesh>)];
 
-    /// <summary>Puts those into the cache folder that aren't there yet: first what a scene shows at once, and last those that hunt, who come later.</summary>
+    /// <summary>Puts those into the cache folder that aren't there yet: first what most scenes show, and last those that hunt, who come later.</summary>
     /// <param name="seconds">None is begun after so many. What is left is made when it is first seen, or the next time.</param>
     public static void Make(float seconds)
     {
         var clock = Stopwatch.StartNew();
-        var all = Kept().OrderBy(static made => made switch { _ when Hunts(made) => 2, Thing => 1, _ => 0 }).SelectMany(Work);
+        // what isn't carried belongs to few places: vehicles, and parts of them
+        var all = Kept().OrderBy(static made => made switch
+        {
+            _ when Hunts(made) => 3,
+            Thing { Description: null } => 2,
+            Thing => 1,
+            _ => 0,
+        }).SelectMany(Work);
         Parallel.ForEach(Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering), (work, state) =>
         {
             if (clock.Elapsed.TotalSeconds < seconds) work();
