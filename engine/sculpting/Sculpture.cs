@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -80,7 +81,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         var around = Field.Bounds();
         var coarser = Background.Run(() => MakeLevels(1));
         Lazy<Mesh[]> all = new(make);
-        Background.Prepare(() => _ = all.Value);
+        awaited.Enqueue(all);
+        Background.Prepare(MakeAwaited);
 
         // a thing is shown when it is there, and nobody waits for it; how large it is has to be known from then on
         Box? size = Skeleton == null ? coarser.Result[0].Bounds : null;
@@ -89,6 +91,26 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         Mesh finest = new(() => all.Value[0], names) { Coming = new(() => all.IsValueCreated, around, MayBeLate: true), Expected = size };
         return [finest, .. Enumerable.Range(0, Levels - 1).Select(i =>
             new Mesh(() => coarser.Result[i], names) { Coming = new(() => coarser.IsCompleted, around, MayBeLate: false) })];
+    }
+
+    /// <summary>Those that nobody waits for.</summary>
+    static readonly ConcurrentQueue<Lazy<Mesh[]>> awaited = [];
+    static bool isMaking;
+
+    /// <summary>One after the other: each takes up to 200 MB while it is made.</summary>
+    static void MakeAwaited()
+    {
+        while (!awaited.IsEmpty && !Interlocked.Exchange(ref isMaking, true))
+        {
+            try
+            {
+                while (awaited.TryDequeue(out var next)) _ = next.Value;
+            }
+            finally
+            {
+                Volatile.Write(ref isMaking, false);
+            }
+        }
     }
 
     internal string CacheFile =>

@@ -201,7 +201,9 @@ sealed class SurfaceNet
         });
 
         Triangles = [.. parts.SelectMany(part => part)];
-        Corners = [.. cells.Select(cell => cell.Corner)];
+        // two thirds of the cells only lie beside the surface, and they take as much memory as all that follows
+        Corners = Mending.DropUnused(Array.ConvertAll(cells, static cell => cell.Corner), Triangles);
+        (cells, byPlace) = (null, null);
     }
 
     /// <summary>Makes the faces across those edges of a cell that no smaller cell and no earlier one looks after.</summary>
