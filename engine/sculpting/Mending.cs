@@ -67,7 +67,8 @@ static class Mending
     public static Vector3[] SplitPinches(Vector3[] corners, int[] triangles)
     {
         Neighbours neighbours = new(corners.Length, triangles);
-        List<Vector3> all = [.. corners];
+        List<Vector3> all = new(corners.Length + 64);
+        all.AddRange(corners);
         List<(int Place, int Corner)> moved = [];
         for (int corner = 0; corner < corners.Length; corner++)
         {
@@ -90,7 +91,7 @@ static class Mending
             all.RemoveAt(all.Count - 1);
         }
         foreach (var (place, corner) in moved) triangles[place] = corner;
-        return [.. all];
+        return all.Count > corners.Length ? [.. all] : corners;
 
         int RingLength(ReadOnlySpan<int> places)
         {

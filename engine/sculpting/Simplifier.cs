@@ -130,12 +130,12 @@ sealed class Simplifier
         while (count > most || further)
         {
             around.Find(triangles.AsSpan(0, length));
-            Parallel.For(0, (corners.Length + 255) / 256, part =>
+            Parallel.For(0, (corners.Length + 255) / 256, static () => new Fan(), (part, _, own) =>
             {
-                Fan own = new();
                 for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++)
                     if (touched[i]) (costs[i], goals[i]) = Cheapest(i, own);
-            });
+                return own;
+            }, static _ => { });
 
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
             // Dear ones wait: their neighbours may be cheaper next time than what else is left now.

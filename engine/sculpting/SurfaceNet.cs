@@ -56,28 +56,43 @@ sealed class SurfaceNet
         float size = finest * (1 << BlockLevel);
         int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
         ushort[] all = [.. Enumerable.Range(0, field.Strokes.Length).Where(i => field.Strokes[i].Deed != Deed.Paint).Select(i => (ushort)i)];
-        var found = new List<Cell>[width * height * depth];
+        var found = new Cell[width * height * depth][];
 
         // A few blocks tell how many corners there will be.
-        Parallel.For(0, (found.Length + Sample - 1) / Sample, i => Look(i * Sample));
+        Parallel.For(0, (found.Length + Sample - 1) / Sample, static () => new List<Cell>(), (i, _, list) => Look(i * Sample, list), static _ => { });
         float corners = (float)Sample * found.Sum(static block => block?.Count(static cell => cell.Inside is not (0 or 255)) ?? 0);
         looseness = MathF.Sqrt(MathF.Max(corners / plenty, 1));
         if (looseness < 1.2f) looseness = 1;
         else Array.Clear(found);
-        Parallel.For(0, found.Length, i => { if (found[i] == null) Look(i); });
+        Parallel.For(0, found.Length, static () => new List<Cell>(), (i, _, list) => found[i] == null ? Look(i, list) : list, static _ => { });
 
-        cells = [.. found.Where(block => block != null).SelectMany(block => block)];
+        cells = Joined(found);
         byPlace = new(cells.Length);
         for (int i = 0; i < cells.Length; i++) byPlace[Place(cells[i].X, cells[i].Y, cells[i].Z, cells[i].Level)] = i;
 
-        void Look(int i)
+        // each core has a list that grows once, and not one for each block
+        List<Cell> Look(int i, List<Cell> list)
         {
             int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
             Span<ushort> around = stackalloc ushort[all.Length];
             around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, orFine: true)];
-            found[i] = [];
-            if (!around.IsEmpty) Divide(x, y, z, BlockLevel - 1, around, around, found[i]);
+            list.Clear();
+            if (!around.IsEmpty) Divide(x, y, z, BlockLevel - 1, around, around, list);
+            found[i] = [.. list];
+            return list;
         }
+    }
+
+    static T[] Joined<T>(T[][] parts)
+    {
+        var all = new T[parts.Sum(static part => part.Length)];
+        int at = 0;
+        foreach (var part in parts)
+        {
+            part.CopyTo(all, at);
+            at += part.Length;
+        }
+        return all;
     }
 
     /// <summary>Looks for the surface in eight cells of a level that are one of the next.</summary>
@@ -193,14 +208,16 @@ sealed class SurfaceNet
     void Join()
     {
         const int share = 2048;
-        var parts = new List<int>[(cells.Length + share - 1) / share];
-        Parallel.For(0, parts.Length, part =>
+        var parts = new int[(cells.Length + share - 1) / share][];
+        Parallel.For(0, parts.Length, static () => new List<int>(), (part, _, list) =>
         {
-            parts[part] = [];
-            for (int i = part * share; i < Math.Min(cells.Length, (part + 1) * share); i++) JoinAround(i, parts[part]);
-        });
+            list.Clear();
+            for (int i = part * share; i < Math.Min(cells.Length, (part + 1) * share); i++) JoinAround(i, list);
+            parts[part] = [.. list];
+            return list;
+        }, static _ => { });
 
-        Triangles = [.. parts.SelectMany(part => part)];
+        Triangles = Joined(parts);
         // two thirds of the cells only lie beside the surface, and they take as much memory as all that follows
         Corners = Mending.DropUnused(Array.ConvertAll(cells, static cell => cell.Corner), Triangles);
         (cells, byPlace) = (null, null);
