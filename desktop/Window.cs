@@ -121,6 +121,7 @@ sealed class Window(Options options)
     public void Show()
     {
         Draw();
+        painter.FinishLast();
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
         if (Raylib.WindowShouldClose()) GameLoop.Quit();
@@ -194,7 +195,10 @@ sealed class Window(Options options)
 
     void ShowDrawn()
     {
-        if (isDrawn) Raylib.SwapScreenBuffer();
+        if (!isDrawn) return;
+
+        painter.FinishLast();
+        Raylib.SwapScreenBuffer();
         isDrawn = false;
     }
 

@@ -33,6 +33,9 @@ sealed class BehindThings
     /// <summary>Where the last picture ends for what is seen now: nowhere on a side where nothing new comes into sight.</summary>
     Vector2 least, most;
 
+    /// <summary>They are looked for before the last picture is known, and so two pictures late when they come into sight.</summary>
+    readonly HashSet<SkinnedMeshRenderer> bodies = [];
+
     /// <summary>Remembers how a picture of so many squares was seen.</summary>
     public void Take(Camera camera, in Matrix4x4 toClip, int columns, int rows)
     {
@@ -52,6 +55,7 @@ sealed class BehindThings
         // a door may have been opened since
         isKnown = takenAt == Time.FrameCount - 1 && Vector3.Distance(camera.Transform.Position, eye) < Moved
             && Vector3.Dot(camera.Transform.Forward, ahead) > Turned;
+        if (!isKnown) bodies.Clear();
         return isKnown;
     }
 
@@ -104,6 +108,17 @@ sealed class BehindThings
         var to = Vector2.Min(new Vector2(right + 1, high + 1) / size + room, Vector2.One);
         return new(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
+
+    /// <summary>Notes whether something stood before all of a body, with some room around it.</summary>
+    public void Note(SkinnedMeshRenderer body)
+    {
+        const float room = .25f;
+        if (Hides(body.Bounds.Grown(room))) bodies.Add(body);
+        else bodies.Remove(body);
+    }
+
+    /// <summary>What was noted of it, for a picture of which nothing more is known yet.</summary>
+    public bool HidBody(SkinnedMeshRenderer body) => bodies.Contains(body);
 
     /// <summary>Whether something stood before all of it.</summary>
     public bool Hides(Renderer thing)

@@ -19,7 +19,20 @@ sealed unsafe class CameraPicture
     /// <summary>So many pixels each way are one for the largest glare, and for what needn't be drawn: see smaller.frag.</summary>
     const int Square = 4;
 
+    /// <summary>What the end of a picture asks of the game, which may have taken its next step by then.</summary>
+    struct Ending
+    {
+        public uint Frame;
+        public Rect Area;
+        public bool IsUpsideDown, HasAir, LeavesFree;
+        public float Near, Far, Glare;
+        public GpuProgram Program;
+        public Texture Tile;
+        public Vector4 Light, Tint, Fade, Flaws, Blocks;
+    }
+
     readonly BehindThings before = new();
+    Ending ending;
     /// <summary>Where the sky may be seen.</summary>
     Rect skyPart = Rect.Whole;
     Half[] squares = [];
@@ -65,6 +78,9 @@ sealed unsafe class CameraPicture
         toClip.M42 += y * toClip.M44;
         return toClip;
     }
+
+    /// <summary>What tells of the last picture which bodies needn't be looked for now; null when that says nothing.</summary>
+    public BehindThings Earlier(Camera camera) => before.Knows(camera, out _) ? before : null;
 
     /// <summary>What needn't be drawn since the last picture didn't show it; null when that says nothing.</summary>
     public BehindThings Recall(Camera camera)
@@ -138,7 +154,7 @@ sealed unsafe class CameraPicture
         if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, back.W);
         else Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColorBit | Gl.Depth);
-        scenery.DrawBodies(toClip, width, height);
+        scenery.DrawBodies();
         scenery.DrawOpaque();
         Costs.After("things");
         if (camera.Backdrop == Backdrop.Sky && skyPart.Width > 0) DrawSky(width, height);
@@ -161,44 +177,53 @@ sealed unsafe class CameraPicture
         Gl.Enable(Gl.CullFaces);
     }
 
-    /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
-    public void Finish(Camera camera, uint frame, Rect area, bool upsideDown, bool smooth)
+    /// <summary>Notes how the picture is to be finished. It can be finished later, whatever the game does meanwhile.</summary>
+    public void Plan(Camera camera, uint frame, Rect area, bool upsideDown, bool smooth)
     {
-        if (camera.TrueColors)
+        var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
+        var around = Atmosphere.Current;
+        float blocks = effects.Blocks;
+        ending = new()
         {
-            UseArea(frame, area);
+            Frame = frame, Area = area, IsUpsideDown = upsideDown, HasAir = camera.Projection.M34 != 0, LeavesFree = camera.Backdrop == Backdrop.Nothing,
+            Near = camera.Near, Far = camera.Far, Glare = MathF.Max(.1f, effects.Blur), Tile = effects.Tile,
+            Program = camera.TrueColors ? asGiven : effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth
+                : effects.Tint == Color.White && effects.Saturation == 1 && effects.Fade.A == 0 ? finish : finishTinted,
+            Light = new(around.Exposure * camera.Exposure * Screen.Brightness, around.EyeRange, 0, Time.FrameCount % 64 * 5.588238f),
+            Tint = new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
+            Fade = new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
+            Flaws = new(0, effects.Noise, effects.Vignette, effects.Split),
+            Blocks = new(blocks, blocks / (area.Width / MathF.Max(area.Height, 1)), upsideDown ? 1 : 0, 0),
+        };
+    }
+
+    /// <summary>Brings it to the screen or the camera's target as planned, with all that lies between: air, glare, the eye, effects.</summary>
+    public void Finish()
+    {
+        if (ending.Program == asGiven)
+        {
+            UseArea(ending.Frame, ending.Area);
             Bind("picture", light);
             asGiven.Use();
-            asGiven.Set("turned", upsideDown ? 1 : 0, 0);
-            Cover(camera);
+            asGiven.Set("turned", ending.IsUpsideDown ? 1 : 0, 0);
+            Cover();
             return;
         }
 
-        var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
         if (Joins) Join();
         var shown = Joins ? joined : light;
-        DrawAir(camera, shown, MathF.Max(.1f, effects.Blur));
+        DrawAir(shown);
         Costs.After("air and glare");
 
-        UseArea(frame, area);
-        Bind("shape", GpuTexture.Of(effects.Tile));
+        UseArea(ending.Frame, ending.Area);
+        Bind("shape", GpuTexture.Of(ending.Tile));
         Bind("picture", shown);
         Bind("air", air);
-
-        var around = Atmosphere.Current;
-        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth
-            : effects.Tint == Color.White && effects.Saturation == 1 && effects.Fade.A == 0 ? finish : finishTinted;
-        float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
-        program.Use();
-        program.Set("effects",
-        [
-            new(around.Exposure * camera.Exposure * Screen.Brightness, around.EyeRange, (air.Height - 1f) / air.Height, Time.FrameCount % 64 * 5.588238f),
-            new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
-            new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
-            new((air.Height - 1.5f) / air.Height, effects.Noise, effects.Vignette, effects.Split),
-            new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
-        ]);
-        Cover(camera);
+        ending.Program.Use();
+        // the air's last row is what the eye is used to
+        ending.Program.Set("effects", [ending.Light with { Z = (air.Height - 1f) / air.Height }, ending.Tint, ending.Fade,
+            ending.Flaws with { X = (air.Height - 1.5f) / air.Height }, ending.Blocks]);
+        Cover();
         Costs.After("effects");
     }
 
@@ -224,9 +249,9 @@ sealed unsafe class CameraPicture
         Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
     }
 
-    static void Cover(Camera camera)
+    void Cover()
     {
-        if (camera.Backdrop == Backdrop.Nothing)
+        if (ending.LeavesFree)
         {
             Gl.Enable(Gl.Blend);
             Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
@@ -289,10 +314,10 @@ sealed unsafe class CameraPicture
     static readonly ScreenEffects standard = new() { Vignette = .35f, Noise = .15f };
 
     /// <summary>What the air adds to the picture, with the glare of what shines, in three steps of which each paints whatever it can: see Part.</summary>
-    void DrawAir(Camera camera, Target from, float glare)
+    void DrawAir(Target from)
     {
         int by = Gl.HasCard ? 4 : 5;
-        bool hasAir = camera.Projection.M34 != 0;
+        bool hasAir = ending.HasAir;
         sizes[0] = new(0, 0, Squares(from.Width), Squares(from.Height));
         Part clear = new(sizes[0].Next, 0, Math.Max(light.Width / by, 1), Math.Max(light.Height / by, 1)), soft = clear with { X = 0 };
         sizes[1] = Smaller(1, soft.Next, 0);
@@ -334,7 +359,7 @@ sealed unsafe class CameraPicture
             soft.Use(second);
             soften.Use();
             soften.Set("part", [clear.In(first)]);
-            soften.Set("along", 1f / soft.Width, 0, camera.Near, camera.Far);
+            soften.Set("along", 1f / soft.Width, 0, ending.Near, ending.Far);
             Gl.DrawArrays(Gl.Triangles, 0, 3);
         }
 
@@ -345,11 +370,11 @@ sealed unsafe class CameraPicture
         var last = hasAir ? softenLast : onlyGlare;
         last.Use();
         last.Set("sizes", places);
-        last.Set("glare", glare);
+        last.Set("glare", ending.Glare);
         if (hasAir)
         {
             last.Set("part", [soft.In(second)]);
-            last.Set("along", 0, 1f / soft.Height, camera.Near, camera.Far);
+            last.Set("along", 0, 1f / soft.Height, ending.Near, ending.Far);
         }
         Gl.DrawArrays(Gl.Triangles, 0, 3);
         AdaptEye(new(0, soft.Top, 1, 1));

@@ -58,7 +58,7 @@ sealed unsafe class Lamps
 
     public int Hazy { get; private set; }
 
-    /// <summary>Fills in the lamps, and sends the lists of which part sees which.</summary>
+    /// <summary>Fills in the lamps, and finds out which part is reached by which.</summary>
     public void Write(Camera camera, ref FrameData frame)
     {
         float far = MathF.Min(camera.Far, 150), perSlice = (Slices - 1) / MathF.Log2(far / FirstSlice);
@@ -90,9 +90,9 @@ sealed unsafe class Lamps
         Array.Fill(counts, (byte)suns);
         for (int i = 0; i < Count; i++)
             if (chosen[i].Kind != LightKind.Directional) Spread(i, frame.Lights[i], view, ends, perSlice);
-
-        sent.Send<ulong>(lists);
     }
+
+    public void Send() => sent.Send<ulong>(lists);
 
     /// <summary>Adds a lamp to the parts that it reaches, eight side by side at once.</summary>
     void Spread(int index, in LampData data, in Matrix4x4 view, ReadOnlySpan<(float Far, Vector2 Half)> ends, float perSlice)

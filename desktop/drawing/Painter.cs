@@ -20,10 +20,14 @@ sealed unsafe class Painter : IPainter
     Shadows shadows;
     /// <summary>What the first picture doesn't need can be made now.</summary>
     bool hasShown;
-    bool isWindowOpen;
+    bool isNewFrame, isWindowOpen;
 
     /// <summary>Of all that were drawn for the window.</summary>
     CameraPicture latest;
+
+    /// <summary>What a processor still paints things for: see <see cref="FinishLast"/>.</summary>
+    (CameraPicture Picture, Camera Camera, Rect Area) unfinished;
+    bool owesMenus;
 
     /// <summary>Brings the last picture from the window's back to its front.</summary>
     public Action ShowLast;
@@ -75,10 +79,9 @@ sealed unsafe class Painter : IPainter
         Costs.After("the game");
         GpuTrash.Empty();
         quality.Adapt();
-        isWindowOpen = false;
+        isNewFrame = true;
         foreach (var renderer in Drawing.Renderers)
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
-        menus.Begin();
         if (hasShown)
         {
             surfaces.GoOn();
@@ -89,11 +92,48 @@ sealed unsafe class Painter : IPainter
         }
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
+        if (isNewFrame) BeginDrawing();
         OpenWindow();
+        if (unfinished.Picture is null) DrawMenus();
+        else owesMenus = true;
+    }
+
+    /// <summary>Has the last frame's picture finished, if it wasn't yet.</summary>
+    /// <remarks>
+    /// A processor's driver lets the game's thread wait if it is told of this while things are still being painted. So it is told only when the game
+    /// has taken its next step, and knows what will be seen of it.
+    /// </remarks>
+    public void FinishLast()
+    {
+        if (unfinished.Picture is null) return;
+
+        var (picture, camera, area) = unfinished;
+        unfinished = default;
+        Gl.Disable(Gl.DepthTest);
+        Gl.Disable(Gl.CullFaces);
+        Gl.BindVertexArray(emptyArray);
+        picture.Finish();
+        menus.DrawOver(camera, area);
+        if (owesMenus) DrawMenus();
+        owesMenus = false;
+    }
+
+    void DrawMenus()
+    {
         menus.DrawOnScreen();
         Costs.After("menus");
         // a processor paints only once it is told to
         Gl.Flush();
+    }
+
+    /// <summary>To be called before anything of a frame is drawn.</summary>
+    void BeginDrawing()
+    {
+        FinishLast();
+        if (!isNewFrame) return;
+
+        isNewFrame = isWindowOpen = false;
+        menus.Begin();
     }
 
     /// <summary>To be called before anything is drawn into the window, but no earlier: a processor may still be painting the last picture.</summary>
@@ -121,29 +161,46 @@ sealed unsafe class Painter : IPainter
         if (hasWorld)
         {
             surfaces.Finish();
-            if (shadows?.Size != quality.ShadowSize) shadows = new(quality.ShadowSize);
+            if (shadows?.Size != quality.ShadowSize)
+            {
+                FinishLast();
+                shadows = new(quality.ShadowSize);
+            }
             shadows.EveryFrame = quality.ShadowsEveryFrame;
         }
         float sharpness = camera.Target == null ? quality.Sharpness * Screen.DrawnShare : 1;
         int width = Math.Max((int)(area.Width * sharpness), 8), height = Math.Max((int)(area.Height * sharpness), 8);
+        bool isFirst = hasWorld && camera.Drawn == null && camera.Target == null;
+        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
         var eye = camera.Transform.Position;
         var toClip = camera.View * camera.Projection;
         Frustum seen = new(toClip);
-        bool isFirst = hasWorld && camera.Drawn == null && camera.Target == null;
-        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        bool joins = quality.JoinsPictures && camera.Target == null && !camera.TrueColors && camera.Projection.M34 != 0;
+        if (picture.Joins != joins) FinishLast();
+        picture.Joins = joins;
+        if (joins) toClip = picture.Shift(toClip, width, height);
+
+        // a processor still paints the last frame, so what needs no drawing comes first
+        FrameData frame = default;
+        lamps.Choose(seen, eye, camera.LayerMask);
+        lamps.Write(camera, ref frame);
+        Costs.After("lamps");
+        Scenery.BeginBodies();
+        if (hasWorld) shadows.Look(lamps.Chosen, camera, ref frame);
+        Costs.After("shadows");
+        hidden.Look(camera, seen, toClip);
+        bool remembers = !Gl.HasCard && camera.Target == null && camera.Projection.M34 != 0 && !camera.TrueColors;
+        float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
+        scenery.Notice(seen, camera, quality.MeshDetail * height / 2 * perMetre, toClip, width, height, hidden, remembers ? picture.Earlier(camera) : null);
+        Costs.After("what is seen");
+
+        BeginDrawing();
         if (camera.Target == null)
         {
             picture.TakeOver(latest);
             latest = picture;
         }
-        picture.Joins = quality.JoinsPictures && camera.Target == null && !camera.TrueColors && camera.Projection.M34 != 0;
-        if (picture.Joins) toClip = picture.Shift(toClip, width, height);
-
-        FrameData frame = default;
-        lamps.Choose(seen, eye, camera.LayerMask);
         picture.HasBeams = lamps.Hazy > 0;
-        lamps.Write(camera, ref frame);
-        Costs.After("lamps");
         Describe(camera, toClip, width, height, ref frame);
         frame.GroundFog.W = picture.Turn;
         frame.ToClipBefore = picture.ToClip;
@@ -152,7 +209,8 @@ sealed unsafe class Painter : IPainter
         Gl.Enable(Gl.CullFaces);
         Gl.CullFace(Gl.Back);
         Gl.Enable(Gl.DepthTest);
-        if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
+        if (hasWorld) shadows.Draw();
+        lamps.Send();
         lamps.Pack(ref frame);
         frame.Shorten();
         Costs.After("shadows");
@@ -170,11 +228,7 @@ sealed unsafe class Painter : IPainter
         }
 
         Scenery.FloorsMirror = quality.FloorsMirror;
-        hidden.Look(camera, seen, toClip);
-        bool remembers = !Gl.HasCard && camera.Target == null && camera.Projection.M34 != 0 && !camera.TrueColors;
-        var before = remembers ? picture.Recall(camera) : null;
-        float perMetre = camera.Projection.M34 == 0 ? MathF.Abs(camera.Projection.M22) : 1 / SeenAhead(camera).Y;
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 * perMetre, camera, camera.Transform.Forward, hidden, before);
+        scenery.GatherNoticed(remembers ? picture.Recall(camera) : null);
         scenery.Sort();
         Costs.After("what is seen");
         if (camera.Target == null) OpenWindow(camera.Backdrop != Backdrop.Nothing && area == new Rect(0, 0, Screen.Width, Screen.Height));
@@ -188,7 +242,16 @@ sealed unsafe class Painter : IPainter
         Gl.BindVertexArray(emptyArray);
         if (remembers) picture.Remember(camera);
         var target = camera.Target == null ? null : Target.Of(camera.Target);
-        picture.Finish(camera, target?.Frame ?? 0, area, target is not null, quality.SmoothsEdges);
+        picture.Plan(camera, target?.Frame ?? 0, area, target is not null, quality.SmoothsEdges);
+        if (!Gl.HasCard && target is null && hasWorld && scenery.Outlined is null && !picture.Joins && !Costs.AreCounted && !surfaces.GoesOn
+            && !Rehearsal.GoesOn)
+        {
+            unfinished = (picture, camera, area);
+            Gl.Flush();
+            return;
+        }
+
+        picture.Finish();
         picture.DrawLines(camera, scenery, toClip, target?.Frame ?? 0, area, target is not null);
         menus.DrawOver(camera, area);
     }
@@ -200,18 +263,21 @@ sealed unsafe class Painter : IPainter
         trial.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
-        trial.Finish(camera, 0, camera.Area, false, quality.SmoothsEdges);
+        trial.Plan(camera, 0, camera.Area, false, quality.SmoothsEdges);
+        trial.Finish();
         Gl.Enable(Gl.CullFaces);
     });
 
     public Picture Read(RenderTexture texture)
     {
+        FinishLast();
         Gl.BindFramebuffer(Gl.Frame, Target.Of(texture).Frame);
         return ReadPixels(texture.Width, texture.Height, false);
     }
 
     public Picture ReadScreen()
     {
+        FinishLast();
         Gl.BindFramebuffer(Gl.Frame, 0);
         return ReadPixels(Screen.Width, Screen.Height, true);
     }

@@ -16,6 +16,10 @@ sealed unsafe partial class PlacedBodies
     /// <summary>Triangles that are looked at in one go.</summary>
     record struct Chunk(int Part, int First, int End);
 
+    /// <summary>A picture or a map for which pixels were found out: its size, and which squares are its own.</summary>
+    /// <param name="Depths">A depth is the first, and the second divided by the metres ahead.</param>
+    public record struct View(int First, int Count, int Across, int Up, Vector2 Size, Vector2 Depths);
+
     readonly GpuList sent = new("notes", Gl.Rgba32Ui);
     readonly (uint Array, uint Buffer) drawn = SquareArray();
     SharedWork placing, seeing, covering, noting;
@@ -32,11 +36,10 @@ sealed unsafe partial class PlacedBodies
     /// <summary>Numbers for each square.</summary>
     int NoteLength => Pixels * (forShadows ? 1 : 8);
     int chunkCount, squareCount, across, up;
+    bool isSent;
     Matrix4x4 toClip;
     Vector2 size;
     float near, offset;
-    /// <summary>A depth is the first, and the second divided by the metres ahead.</summary>
-    Vector2 depths;
 
     static (uint Array, uint Buffer) SquareArray()
     {
@@ -50,51 +53,53 @@ sealed unsafe partial class PlacedBodies
         return (array, buffer);
     }
 
-    /// <summary>Finds out which pixels show what was added.</summary>
+    /// <summary>Finds out which pixels show what was added since the last time.</summary>
     /// <param name="offset">How much farther away it is taken to be, in shares of what its depth changes from pixel to pixel.</param>
-    /// <returns>False if there are none.</returns>
-    public bool Find(in Matrix4x4 toClip, float width, float height, float offset = 0)
+    public View Find(in Matrix4x4 toClip, float width, float height, float offset = 0)
     {
         (this.toClip, this.offset) = (toClip, offset);
         size = new(width, height);
         // depth is a share of the way ahead and something that is always the same
         Vector3 ahead = new(toClip.M14, toClip.M24, toClip.M34), deep = new(toClip.M13, toClip.M23, toClip.M33);
         float share = Vector3.Dot(ahead, deep) / ahead.LengthSquared(), same = toClip.M43 - share * toClip.M44;
-        (near, depths) = (-same / (share + 1), new Vector2(share + 1, same) / 2);
+        near = -same / (share + 1);
 
         (across, up) = (((int)width + Side - 1) / Side, ((int)height + Side - 1) / Side);
         if (corners.Length < cornerCount) Array.Resize(ref corners, cornerCount * 2);
         if (seen.Length < seenCount) seen = new Vector128<float>[seenCount * 2];
-        if (squares.Length < across * up)
+        if (shows.Length < across * up) (shows, nearest) = (new bool[across * up], new long[across * up * Pixels]);
+        int first = squareCount, most = first + across * up;
+        if (squares.Length < most)
         {
-            (squares, shows) = (new uint[across * up], new bool[across * up]);
-            nearest = new long[across * up * Pixels];
-            notes = GC.AllocateUninitializedArray<uint>(across * up * NoteLength);
+            Array.Resize(ref squares, most);
+            Array.Resize(ref notes, most * NoteLength);
         }
-        squareCount = 0;
         (placing ??= new(Place)).Do(placedCount - placedBefore, cornerCount / Share);
         (seeing ??= new(See)).Do(partCount, seenCount / Share);
         (covering ??= new(Cover)).Do(chunkCount, triangleCount / Share);
         (noting ??= new(Note)).Do(up, triangleCount / Share);
         placedBefore = placedCount;
-        if (squareCount == 0) return false;
-
-        sent.Send<uint>(notes.AsSpan(0, squareCount * NoteLength));
-        Gl.BindBuffer(Gl.ArrayBuffer, drawn.Buffer);
-        fixed (uint* first = squares) Gl.BufferData(Gl.ArrayBuffer, squareCount * 4, first, Gl.StreamDraw);
-        return true;
+        partCount = seenCount = triangleCount = chunkCount = 0;
+        return new(first, squareCount - first, across, up, size, new Vector2(share + 1, same) / 2);
     }
 
-    /// <summary>Has all squares painted that show something.</summary>
-    public void Paint(GpuProgram program)
+    /// <summary>Has all squares painted that show something there.</summary>
+    public void Paint(GpuProgram program, in View view)
     {
+        if (!isSent)
+        {
+            isSent = true;
+            sent.Send<uint>(notes.AsSpan(0, squareCount * NoteLength));
+            Gl.BindBuffer(Gl.ArrayBuffer, drawn.Buffer);
+            fixed (uint* first = squares) Gl.BufferData(Gl.ArrayBuffer, squareCount * 4, first, Gl.StreamDraw);
+        }
         program.Use();
-        program.Set("squares", 2f / across, 2f / up, depths.X, depths.Y);
+        program.Set("squares", 2f / view.Across, 2f / view.Up, view.Depths.X, view.Depths.Y);
         Gl.BindVertexArray(drawn.Array);
-        Gl.Viewport(0, 0, across * Side, up * Side);
+        Gl.Viewport(0, 0, view.Across * Side, view.Up * Side);
         Gl.PointSize(Side);
-        Gl.DrawArrays(Gl.Points, 0, squareCount);
-        Gl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        Gl.DrawArrays(Gl.Points, view.First, view.Count);
+        Gl.Viewport(0, 0, (int)view.Size.X, (int)view.Size.Y);
     }
 
     void See(int number)

@@ -32,10 +32,11 @@ sealed unsafe partial class PlacedBodies(bool forShadows)
     Corner[] corners = new Corner[1 << 14];
     int placedCount, placedBefore, partCount, cornerCount, seenCount, triangleCount, frame = -1;
 
-    /// <summary>To be called before each picture and map.</summary>
+    /// <summary>Forgets what was found for an earlier picture.</summary>
     public void Begin()
     {
-        partCount = seenCount = triangleCount = chunkCount = 0;
+        squareCount = 0;
+        isSent = false;
         if (frame == Time.FrameCount) return;
 
         frame = Time.FrameCount;

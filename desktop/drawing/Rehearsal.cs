@@ -11,6 +11,9 @@ static class Rehearsal
 
     static bool hasBegun, hasBled;
 
+    /// <summary>There is still something to learn while one plays.</summary>
+    public static bool GoesOn => !hasBled;
+
     /// <summary>To be called once a picture has been shown: what is learned later doesn't hold that up.</summary>
     public static void GoOn(Painter painter)
     {

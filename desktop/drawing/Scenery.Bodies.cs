@@ -18,47 +18,69 @@ unsafe partial class Scenery
     /// <summary>They come first in the order.</summary>
     public int SketchedCount { get; private set; }
 
+    PlacedBodies.View found;
+    bool areWounded;
+
     static bool CanSketch(Camera camera) =>
         !Gl.HasCard && camera is not null && camera.Projection is { M34: not 0, M31: 0, M32: 0 };
 
-    /// <summary>Nothing else may have been drawn.</summary>
-    public void DrawBodies(in Matrix4x4 toClip, int width, int height)
+    /// <summary>To be called before bodies are looked for in a new picture and in its lamps' maps.</summary>
+    public static void BeginBodies()
     {
-        if (SketchedCount == 0) return;
+        if (Gl.HasCard) return;
 
-        seenBodies ??= new(forShadows: false);
-        seenBodies.Begin();
-        bool areWounded = false;
-        for (int i = 0; i < SketchedCount; i++)
+        (seenBodies ??= new(forShadows: false)).Begin();
+        (lampBodies ??= new(forShadows: true)).Begin();
+    }
+
+    /// <summary>Finds out which pixels show the bodies that are gathered. Nothing is drawn for it yet.</summary>
+    void FindBodies(in Matrix4x4 toClip, int width, int height)
+    {
+        areWounded = false;
+        for (int i = 0; i < count; i++)
         {
-            ref var item = ref items[order[i]];
+            ref var item = ref items[i];
+            if (keys[i] >= MostSketched) continue;
+
             seenBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
             areWounded |= item.Body.IsWounded;
         }
-        if (!seenBodies.Find(toClip, width, height)) return;
+        found = SketchedCount == 0 ? default : seenBodies.Find(toClip, width, height);
+    }
+
+    /// <summary>Nothing else may have been drawn.</summary>
+    public void DrawBodies()
+    {
+        if (found.Count == 0) return;
 
         Gl.ColorMask(0, 0, 0, 0);
-        seenBodies.Paint(noted ??= new("squares.vert", "noted.frag"));
+        seenBodies.Paint(noted ??= new("squares.vert", "noted.frag"), found);
         Gl.ColorMask(1, 1, 1, 1);
         // they are painted at the farthest there is, wherever something nearer is known
         Gl.DepthFunc(Gl.Greater);
         Gl.DepthMask(0);
-        seenBodies.Paint(areWounded ? litWounded ??= Lit(Paint.Features.Wounded) : lit ??= Lit(0));
+        seenBodies.Paint(areWounded ? litWounded ??= Lit(Paint.Features.Wounded) : lit ??= Lit(0), found);
         Gl.DepthMask(1);
         Gl.DepthFunc(Gl.LessOrEqual);
     }
 
     static GpuProgram Lit(Paint.Features more) => MakeProgram(Paint.Body | Paint.Features.Sketched | Paint.Features.Tinted | more, "squares", "world");
 
-    void DrawBodyShadows(in Matrix4x4 toClip, int size, float offset)
+    /// <summary>The same for a lamp's map.</summary>
+    /// <param name="offset">How much farther away they are taken to be, in shares of what their depth changes from pixel to pixel.</param>
+    public void FindBodyShadows(in Matrix4x4 toClip, int size, float offset)
     {
-        lampBodies ??= new(forShadows: true);
-        lampBodies.Begin();
-        for (int i = 0; i < firstSeeThrough; i++)
+        found = default;
+        if (Gl.HasCard) return;
+
+        bool hasAny = false;
+        foreach (ref readonly var item in items.AsSpan(0, count))
         {
-            ref var item = ref items[order[i]];
-            if (item.Body is not null && (item.Paint.Needs & Holes) == 0) lampBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
+            if (item.Body is null || (item.Paint.Needs & Holes) != 0) continue;
+
+            lampBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
+            hasAny = true;
         }
-        if (lampBodies.Find(toClip, size, size, offset)) lampBodies.Paint(bodyShadow);
+        if (hasAny) found = lampBodies.Find(toClip, size, size, offset);
     }
 }

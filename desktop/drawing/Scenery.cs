@@ -86,6 +86,13 @@ sealed unsafe partial class Scenery
     int count, firstSeeThrough;
     bool sketches;
 
+    /// <summary>What may be seen, until it is known what stands before it.</summary>
+    Renderer[] noticed = new Renderer[1024];
+    int noticedCount;
+    Vector3 from;
+    float pixelsPerMetre;
+    bool forShadows, isFlat;
+
     /// <summary>Polished floors show what stands on them.</summary>
     public static bool FloorsMirror;
 
@@ -123,46 +130,91 @@ sealed unsafe partial class Scenery
     }
 
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows, and is no camera.</summary>
-    /// <param name="hidden">What is left out, as is what was hidden <paramref name="before"/>, and whatever hangs on <paramref name="holder"/>.</param>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default,
-        BehindWalls hidden = null, BehindThings before = null, Transform holder = null)
+    /// <param name="hidden">What is left out, and whatever hangs on <paramref name="holder"/>.</param>
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Transform holder = null)
     {
-        bool forShadows = camera is null, isFlat = camera?.Projection.M34 == 0;
+        Begin(from, pixelsPerMetre, null);
+        foreach (var renderer in Drawing.Renderers)
+        {
+            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || !renderer.CastsShadows) continue;
+            if (!seen.Sees(renderer.Bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
+
+            if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
+            Add(renderer);
+        }
+    }
+
+    /// <summary>
+    /// Notes what a camera may see. Bodies are gathered at once, and found in the picture before the last one is finished: to find them takes long.
+    /// </summary>
+    /// <param name="hidden">What is left out.</param>
+    /// <param name="before">So are bodies that it left out last time.</param>
+    public void Notice(in Frustum seen, Camera camera, float pixelsPerMetre, in Matrix4x4 toClip, int width, int height,
+        BehindWalls hidden, BehindThings before)
+    {
+        Begin(camera.Transform.Position, pixelsPerMetre, camera);
+        foreach (var renderer in Drawing.Renderers)
+        {
+            if ((camera.LayerMask & 1 << renderer.SceneObject.Layer) == 0 || !renderer.IsShownTo(camera) || !seen.Sees(renderer.Bounds)) continue;
+
+            var body = renderer as SkinnedMeshRenderer;
+            if (body is not null) body.IsSeen = true;
+            if (hidden.Hides(renderer.Bounds) && !ShowsThrough(renderer)) continue;
+
+            if (noticedCount == noticed.Length) Array.Resize(ref noticed, noticedCount * 2);
+            noticed[noticedCount++] = renderer;
+            if (sketches && body is not null && (before?.HidBody(body) != true || ShowsThrough(body))) Add(body);
+        }
+        FindBodies(toClip, width, height);
+    }
+
+    /// <summary>Gathers the rest of what was noticed.</summary>
+    /// <param name="before">What is left out as well, unless null.</param>
+    public void GatherNoticed(BehindThings before)
+    {
+        foreach (var renderer in noticed.AsSpan(0, noticedCount))
+        {
+            if (sketches && renderer is SkinnedMeshRenderer body) before?.Note(body);
+            else if (before?.Hides(renderer) != true || ShowsThrough(renderer)) Add(renderer);
+        }
+        Array.Clear(noticed, 0, noticedCount);
+    }
+
+    void Begin(Vector3 from, float pixelsPerMetre, Camera camera)
+    {
         if (count > 0) Array.Clear(items, 0, count);
-        count = 0;
+        count = noticedCount = 0;
         flats.Clear();
-        flats.Ahead = ahead;
+        flats.Ahead = camera is null ? default : camera.Transform.Forward;
         Fingerprint = StillFingerprint = 0;
         SketchedCount = 0;
         sketches = CanSketch(camera);
         Outlined = null;
-        foreach (var renderer in Drawing.Renderers)
-        {
-            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : !renderer.IsShownTo(camera))) continue;
+        (this.from, this.pixelsPerMetre) = (from, pixelsPerMetre);
+        forShadows = camera is null;
+        isFlat = camera?.Projection.M34 == 0;
+    }
 
-            var bounds = renderer.Bounds;
-            if (!seen.Sees(bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
-            if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
-            if ((hidden?.Hides(bounds) == true || before?.Hides(renderer) == true) && !ShowsThrough(renderer)) continue;
+    void Add(Renderer renderer)
+    {
+        var bounds = renderer.Bounds;
+        float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
+        // how many pixels a metre measures there: as many everywhere for an eye that sees no farther away than near
+        float metre = pixelsPerMetre / (isFlat ? 1 : MathF.Max(far, .01f)), forLevel = isFlat ? metre : pixelsPerMetre / MathF.Max(far, .6f);
+        float pixels = bounds.Size.Length() * metre;
+        if (renderer is MeshRenderer && pixels < (forShadows ? Blot : renderer.Material?.Shader == Shader.Lit ? Speck : 1)) return;
 
-            float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
-            // how many pixels a metre measures there: as many everywhere for an eye that sees no farther away than near
-            float metre = pixelsPerMetre / (isFlat ? 1 : MathF.Max(far, .01f)), forLevel = isFlat ? metre : pixelsPerMetre / MathF.Max(far, .6f);
-            float pixels = bounds.Size.Length() * metre;
-            if (renderer is MeshRenderer && pixels < (forShadows ? Blot : renderer.Material?.Shader == Shader.Lit ? Speck : 1)) continue;
+        // spray and boats' wakes lie on it, however near it is
+        if (renderer.Material?.Surface == SurfaceKind.Water && bounds.Max.Y < from.Y) far = Farthest;
 
-            // spray and boats' wakes lie on it, however near it is
-            if (renderer.Material?.Surface == SurfaceKind.Water && bounds.Max.Y < from.Y) far = Farthest;
-
-            // a shadow needs few corners, and a body's no more than its map has pixels for
-            int coarsest = !forShadows ? 0 : far < 4 ? 2 : far < 15 ? 3 : 4;
-            if (renderer is MeshRenderer { Mesh: not null } still)
-                Add(renderer, Level(still, forLevel, coarsest), null, far, forShadows, pixels, Grain / metre,
-                    isFlat || renderer.Material?.Surface == SurfaceKind.Water ? null : from);
-            else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
-                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? 2 * forLevel : forLevel, coarsest)), skin, far, forShadows, pixels, 0);
-            else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
-        }
+        // a shadow needs few corners, and a body's no more than its map has pixels for
+        int coarsest = !forShadows ? 0 : far < 4 ? 2 : far < 15 ? 3 : 4;
+        if (renderer is MeshRenderer { Mesh: not null } still)
+            Add(renderer, Level(still, forLevel, coarsest), null, far, pixels, Grain / metre,
+                isFlat || renderer.Material?.Surface == SurfaceKind.Water ? null : from);
+        else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
+            Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, forShadows ? 2 * forLevel : forLevel, coarsest)), skin, far, pixels, 0);
+        else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
     }
 
     /// <summary>Some lines are seen through walls.</summary>
@@ -218,6 +270,8 @@ sealed unsafe partial class Scenery
     {
         thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
         int from = SketchedCount, all = firstSeeThrough - from;
+        // there is enough to paint of bodies already
+        if (found.Count > 0) Gl.Flush();
         foreach (float end in !Gl.HasCard && all >= Much ? ends : whole)
         {
             if (from > SketchedCount) Gl.Flush();
@@ -244,9 +298,7 @@ sealed unsafe partial class Scenery
 
     /// <summary>How far things are from a lamp.</summary>
     /// <param name="moved">Only what has moved, or only the rest.</param>
-    /// <param name="size">Pixels along each side of its map.</param>
-    /// <param name="offset">How much farther away all is taken to be, in shares of what its depth changes from pixel to pixel.</param>
-    public void DrawShadows(in Matrix4x4 toClip, int size, float offset, bool? moved = null)
+    public void DrawShadows(in Matrix4x4 toClip, bool? moved = null)
     {
         thingShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP");
         bodyShadow ??= Gl.HasCard ? new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED") : new("squares.vert", "noted.frag", "FROM_LAMP");
@@ -256,7 +308,7 @@ sealed unsafe partial class Scenery
             program.Set("lampToClip", toClip);
         }
         Draw(0, firstSeeThrough, thingShadow, Gl.HasCard ? bodyShadow : null, moved: moved);
-        if (!Gl.HasCard && moved != false) DrawBodyShadows(toClip, size, offset);
+        if (found.Count > 0 && moved != false) lampBodies.Paint(bodyShadow, found);
     }
 
     /// <summary>The shapes of what has a line around it, in the line's colour.</summary>
@@ -358,7 +410,7 @@ sealed unsafe partial class Scenery
         Gl.BindBufferBase(Gl.UniformBuffer, 1, boneBuffer);
     }
 
-    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, float pixels, float least, Vector3? eye = null)
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, float pixels, float least, Vector3? eye = null)
     {
         var drawn = GpuMesh.Of(mesh);
         bool isSmall = pixels < Small || pixels * pixels < Dense * drawn.IndexCount / 3;
@@ -403,8 +455,7 @@ sealed unsafe partial class Scenery
             // marks come before all that, in any order: they belong to what they lie on
             ulong look = (hasMoved ? 1ul << 52 : 0) | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
             bool isSketched = sketches && body is not null && paint.Needs == Paint.Body && SketchedCount < MostSketched;
-            if (isSketched) SketchedCount++;
-            keys[count] = isSketched ? look : paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
+            keys[count] = isSketched ? (ulong)SketchedCount++ : paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
                 : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)Math.Clamp(far, 0, Farthest) + 2) << 56 | look;
             count++;
         }

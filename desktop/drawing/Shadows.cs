@@ -12,6 +12,9 @@ sealed unsafe class Shadows
         public Matrix4x4 ToClip;
     }
 
+    /// <summary>A map that is to be drawn anew, with what it shows.</summary>
+    record struct Outdated(int Layer, Scenery Scenery, float Offset, bool HangsStill);
+
     const int MostMaps = 24;
     /// <summary>So many lamps that hang still throw their shadows anew in one frame, as long as the others can wait.</summary>
     const int MostAtOnce = 2;
@@ -34,7 +37,8 @@ sealed unsafe class Shadows
     ];
 
     readonly Map[] maps = new Map[MostMaps];
-    readonly Scenery scenery = new();
+    readonly List<Scenery> sceneries = [];
+    readonly List<Outdated> outdated = [];
     readonly uint texture, frame;
     /// <summary>What never moves before a lamp that hangs still; only what does is drawn anew. 0 where that isn't worth it.</summary>
     readonly uint keptTexture, keptFrame;
@@ -81,11 +85,12 @@ sealed unsafe class Shadows
         GpuTrash.Add(GpuTrash.Kind.Texture, keptTexture);
     }
 
-    /// <summary>Draws the maps that are out of date, and tells the lamps where theirs are.</summary>
-    public void Draw(ReadOnlySpan<Light> lamps, Camera camera, ref FrameData data)
+    /// <summary>Finds out which maps are out of date and what they show, and tells the lamps where theirs are.</summary>
+    public void Look(ReadOnlySpan<Light> lamps, Camera camera, ref FrameData data)
     {
         int now = Time.FrameCount, free = maps.Length;
         thrown = 0;
+        outdated.Clear();
         for (int i = 0; i < lamps.Length && free > 0; i++)
         {
             var lamp = lamps[i];
@@ -146,38 +151,52 @@ sealed unsafe class Shadows
 
         map.LookedAt = Time.FrameCount;
         float pixels = new Vector3(data.Side.X, data.Side.Y, data.Side.Z).Length() * Size / 2 * (isFiner ? Finer : 1);
-        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), pixels, null, holder: lamp.Holder);
+        if (sceneries.Count == outdated.Count) sceneries.Add(new());
+        var scenery = sceneries[outdated.Count];
+        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), pixels, lamp.Holder);
         if (hangsStill && scenery.Fingerprint == map.Seen) return;
 
         if (hangsStill) thrown++;
         else map.Kept = 0;
         (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
         scenery.Sort();
-        Gl.Viewport(0, 0, Size, Size);
-        Gl.Enable(Gl.DepthOffset);
         // the moon's pixels are so large that its light would come through ceilings
         float offset = lamp.Kind == LightKind.Directional ? .5f : 1.5f;
-        Gl.PolygonOffset(offset, 2);
-        bool keeps = hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint;
-        if (keeps)
+        scenery.FindBodyShadows(toClip, Size, offset);
+        outdated.Add(new(layer, scenery, offset, hangsStill));
+    }
+
+    /// <summary>Draws the maps that are out of date.</summary>
+    public void Draw()
+    {
+        if (outdated.Count == 0) return;
+
+        Gl.Viewport(0, 0, Size, Size);
+        Gl.Enable(Gl.DepthOffset);
+        foreach (var (layer, scenery, offset, hangsStill) in outdated)
         {
-            Use(keptFrame, keptTexture, layer);
-            if (map.Kept != scenery.StillFingerprint)
+            ref var map = ref maps[layer];
+            Gl.PolygonOffset(offset, 2);
+            if (hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint)
             {
-                map.Kept = scenery.StillFingerprint;
-                Gl.Clear(Gl.Depth);
-                scenery.DrawShadows(toClip, Size, offset, moved: false);
+                Use(keptFrame, keptTexture, layer);
+                if (map.Kept != scenery.StillFingerprint)
+                {
+                    map.Kept = scenery.StillFingerprint;
+                    Gl.Clear(Gl.Depth);
+                    scenery.DrawShadows(map.ToClip, moved: false);
+                }
+                Use(frame, texture, layer);
+                Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
+                Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
+                scenery.DrawShadows(map.ToClip, moved: true);
             }
-            Use(frame, texture, layer);
-            Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
-            Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
-            scenery.DrawShadows(toClip, Size, offset, moved: true);
-        }
-        else
-        {
-            Use(frame, texture, layer);
-            Gl.Clear(Gl.Depth);
-            scenery.DrawShadows(toClip, Size, offset);
+            else
+            {
+                Use(frame, texture, layer);
+                Gl.Clear(Gl.Depth);
+                scenery.DrawShadows(map.ToClip);
+            }
         }
         Gl.Disable(Gl.DepthOffset);
     }

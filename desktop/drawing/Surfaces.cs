@@ -27,6 +27,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     public bool AreMade => stains != null;
 
+    /// <summary>Some are still to be made or stored.</summary>
+    public bool GoesOn => !AreMade || slope != null;
+
     /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
     public void Finish()
     {
