@@ -39,6 +39,21 @@ static class DriverFiles
         Tell("MESA_DISK_CACHE_SINGLE_FILE", "true");
     }
 
+    /// <summary>Tells one driver from the next, before there is a window.</summary>
+    public static string Driver
+    {
+        get
+        {
+            const string name = "libGLX_mesa.so.0";
+            if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(name, out _)) return "";
+
+            if (File.ReadLines("/proc/self/maps").FirstOrDefault(static line => line.Contains(name)) is not { } line) return "";
+
+            FileInfo file = new(line[line.IndexOf('/')..]);
+            return FormattableString.Invariant($"{file.Length} {file.LastWriteTimeUtc.Ticks}");
+        }
+    }
+
     static FileInfo[] Found(string folder) =>
         OperatingSystem.IsLinux() && Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles(Made + ".foz", SearchOption.AllDirectories) : [];
 

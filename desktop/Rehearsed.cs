@@ -3,10 +3,10 @@ using System.Text;
 
 namespace HollowHunt.Desktop;
 
-/// <summary>Which scenes builds of the game have already shown to nobody, with the same shaders: see <see cref="Window.Rehearse"/>.</summary>
+/// <summary>Which scenes builds of the game have already shown to nobody, with the same shaders and driver: see <see cref="Window.Rehearse"/>.</summary>
 static class Rehearsed
 {
-    static readonly string path = new MadeFiles("rehearsed", string.Concat(Shaders().Select(GpuProgram.Read))).PathFor(default, default);
+    static readonly string path = new MadeFiles("rehearsed", string.Concat(Shaders().Select(GpuProgram.Read)) + DriverFiles.Driver).PathFor(default, default);
     static readonly List<string> scenes = [.. Files.Read(path, Encoding.UTF8.GetString)?.Split('\n') ?? []];
 
     /// <summary>Those that are still to come.</summary>
