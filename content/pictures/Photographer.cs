@@ -5,6 +5,9 @@ sealed class Photographer : Behaviour
 {
     const int PortraitWidth = 704, PortraitHeight = 788, ViewWidth = 960, ViewHeight = 636;
 
+    /// <summary>The share of a portrait by which the middle of a face is below its own, at most: names cover what is farther down.</summary>
+    const float Lowest = .1f;
+
     /// <summary>Nothing moves on the screen that would be held up.</summary>
     public Func<bool> mayWork = () => true;
 
@@ -113,6 +116,8 @@ sealed class Photographer : Behaviour
 
         const float view = 24;
         var middle = head + new Vector3(0, top - tall * .4f, 0);
+        // a face may hang far below its bone
+        if (creature.Beast != null) middle.Y = MathF.Min(middle.Y, animator.GetBone(bones.BoneName(skull)).ToWorldPoint(creature.Face.Middle).Y + tall * Lowest);
         var from = middle + Quaternion.Euler(4, 12, 0) * new Vector3(0, 0, tall / 2 / MathF.Tan(view / 2 * Maths.Radians));
         return Studio.Take(set, new(PortraitWidth, PortraitHeight), from, middle,
             new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
