@@ -20,6 +20,9 @@ public class NightBell : Behaviour
     /// <summary>Tells the errand that ends as somebody rings.</summary>
     public setMissionSubObjectiveStateRemotelySystem rung;
 
+    /// <summary>Over the signs on the screen, which shine by themselves.</summary>
+    readonly Image dark = new() { Color = Color.Clear, TakesPointer = false };
+
     SceneObject ringer, hung;
     Atmosphere air;
     float bright;
@@ -38,6 +41,7 @@ public class NightBell : Behaviour
             .Ball(Stuffs.Dark, new(0, -.57f, 0), new(.08f), 8));
         NightBell bell = new() { hung = hung, rung = new() { missionScene = Neighbours.Own, missionID = errand, subObjectiveName = "Bell" } };
         at.Put(new("Rung") { bell.rung });
+        at.Put(new("Nightfall") { new Canvas { Order = 39 }, new SceneObject("Dark") { Pane.Fill(-4, -4, -4, -4), bell.dark } });
         at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
     }
 
@@ -65,7 +69,9 @@ public class NightBell : Behaviour
         {
             float swing = Swings * MathF.Sin(age * Often * MathF.Tau) * MathF.Exp(-age * Calms);
             hung.Transform.LocalRotation = still * Quaternion.Euler(swing, 0, 0);
-            air.Exposure = bright * Math.Clamp((Rings - age) / (Rings - Darkens), 0, 1);
+            float left = Math.Clamp((Rings - age) / (Rings - Darkens), 0, 1);
+            air.Exposure = bright * left;
+            dark.Color = Color.Black.WithAlpha(1 - left);
         });
     }
 
@@ -75,6 +81,7 @@ public class NightBell : Behaviour
         rings = false;
         // whoever doesn't get away has his light back
         air.Exposure = bright;
+        dark.Color = Color.Clear;
         if (who.Get<playerController>().isDead) return;
 
         rung.addSubObjectiveCompleteRemotely();
@@ -83,6 +90,7 @@ public class NightBell : Behaviour
         if (saves.Newest() is not { } kept) return;
 
         air.Exposure = 0;
+        dark.Color = Color.Black;
         MainMenu.StayOut(kept.saveNumber);
     }
 }
