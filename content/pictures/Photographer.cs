@@ -117,7 +117,8 @@ sealed class Photographer : Behaviour
         const float view = 24;
         var middle = head + new Vector3(0, top - tall * .4f, 0);
         // a face may hang far below its bone
-        if (creature.Beast != null) middle.Y = MathF.Min(middle.Y, animator.GetBone(bones.BoneName(skull)).ToWorldPoint(creature.Face.Middle).Y + tall * Lowest);
+        var face = creature.Beast != null ? animator.GetBone(bones.BoneName(skull)).ToWorldPoint(creature.Face.Middle) : middle;
+        middle.Y = MathF.Min(middle.Y, face.Y + tall * Lowest);
         var from = middle + Quaternion.Euler(4, 12, 0) * new Vector3(0, 0, tall / 2 / MathF.Tan(view / 2 * Maths.Radians));
         return Studio.Take(set, new(PortraitWidth, PortraitHeight), from, middle,
             new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
