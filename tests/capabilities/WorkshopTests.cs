@@ -12,6 +12,17 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void One_press_too_many_at_the_stall_buys_nothing_when_the_last_thing_is_sold()
+    {
+        var bag = Qorvel_Utils.findMainPlayerOnScene().Get<inventoryManager>();
+        bag.addObjectAmountToInventoryByName("Medkit", 1);
+        Play("at -10 0 19.5 270\nwait .6\nkey E\nwait 1\nclick \"Yours\"\nwait .4\nclick \"Sell\"\nwait .2\nclick \"Buy\"\nwait .3");
+        Assert.Equal(0, Math.Max(0, bag.getInventoryObjectAmountByName("Apple")));
+        Play("wait .5\nclick \"Buy\"\nwait .3");
+        Assert.Equal(1, bag.getInventoryObjectAmountByName("Apple"));
+    }
+
+    [Fact]
     public void What_was_worked_on_at_the_bench_hits_harder()
     {
         var rock = Scenes.FindObject("Rock").Get<health>();

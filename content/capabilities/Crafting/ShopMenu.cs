@@ -29,7 +29,12 @@ static class ShopMenu
         menu.totalPriceText = Pieces.Words("", Look.HeadingSize, Look.Texts, Look.Flame);
         menu.totalMoneyAmountAvailableText = Pieces.Words("", Look.HeadingSize, Look.Texts, Look.Flame);
         menu.numberOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        SceneObject fewer = Page.Command("−"), more = Page.Command("+"), buy = Page.Command("Buy", menu.confirmBuyObject, leadsOn: true),
+        OwnGoods own = new()
+        {
+            shop = menu, said = said, load = character.mainInventoryWeightManager, told = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)
+        };
+        menu.eventOnSale.Add(own.Sold);
+        SceneObject fewer = Page.Command("−"), more = Page.Command("+"), buy = Page.Command("Buy", own.Buy, leadsOn: true),
             sell = Page.Command("Sell", menu.confirmSellObject, leadsOn: true);
         fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
         more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
@@ -38,10 +43,6 @@ static class ShopMenu
         sell.Add(sells);
         sell.Active = false;
 
-        OwnGoods own = new()
-        {
-            shop = menu, said = said, load = character.mainInventoryWeightManager, told = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)
-        };
         SceneObject theirs = Page.Tab("Their things"), yours = Page.Tab("Yours");
         (theirs.Get<Button>().Clicked, yours.Get<Button>().Clicked) = (new() { menu.setBuyMode }, new() { own.Show });
         menu.eventOnSetBuyMode = new() { own.Forget, { buys.setActiveState, true }, { sells.setActiveState, false }, { Page.Open, theirs } };
@@ -136,15 +137,27 @@ public class GoodsLine : Behaviour
 /// <summary>Shows a player what he could sell, or tells him that he has nothing; and how much he has and carries already.</summary>
 public class OwnGoods : Behaviour
 {
+    /// <summary>Seconds after a sale in which nobody means to buy: once the last thing is gone, one button lies where the other was.</summary>
+    const float Hasty = .7f;
+
     public vendorUISystem shop;
     public Notice said;
     public inventoryWeightManager load;
     public Label told;
 
+    float sold = -Hasty;
+
     protected override void OnFrame()
     {
         told.Text = shop.currentInventoryObject is not { } thing ? "" : string.Create(CultureInfo.InvariantCulture,
             $"Weighs <b>{thing.weight:0.##} kg</b>     You have <b>{Has(thing)}</b>     You carry <b>{Load}</b>");
+    }
+
+    public void Sold() => sold = Time.RealNow;
+
+    public void Buy()
+    {
+        if (Time.RealNow > sold + Hasty) shop.confirmBuyObject();
     }
 
     int Has(inventoryInfo thing) => Math.Max(0, shop.playerInventoryManager.getInventoryObjectAmountByName(thing.Name));
