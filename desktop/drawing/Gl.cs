@@ -12,15 +12,14 @@ static unsafe class Gl
         Never = 0x200, Less = 0x201, Equal = 0x202, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207,
         Front = 0x404, Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
         CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
-        StencilTest = 0xB90, Keep = 0x1E00, Replace = 0x1E01,
         Texture2D = 0xDE1, Texture3D = 0x806F, TextureArray = 0x8C1A, TextureBuffer = 0x8C2A, Texture0 = 0x84C0,
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, WrapR = 0x8072, MaxLevel = 0x813D, MostSlanted = 0x84FE,
         CompareMode = 0x884C, CompareFunc = 0x884D, CompareToTexture = 0x884E, MostAnisotropy = 0x84FE,
-        Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B, IntsOf24And8 = 0x84FA,
+        Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B,
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
         Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00,
-        StencilPart = 0x8D20, DepthStencilPart = 0x821A, FrameComplete = 0x8CD5, BoundFrame = 0x8CA6,
+        FrameComplete = 0x8CD5, BoundFrame = 0x8CA6,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, MapToWrite = 0xA, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
 
     public const int
@@ -28,7 +27,7 @@ static unsafe class Gl
         Red = 0x1903, Rg = 0x8227, Rgb = 0x1907, Rgba = 0x1908, DepthComponent = 0x1902, RedInteger = 0x8D94, RgbaInteger = 0x8D99,
         R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, R32F = 0x822E,
         Rgba16F = 0x881A, Rgba32F = 0x8814,
-        R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C, Rgba32Ui = 0x8D70, DepthStencil = 0x84F9, Depth24Stencil8 = 0x88F0,
+        R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C, Rgba32Ui = 0x8D70,
         Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32F = 0x8CAC;
 
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
@@ -41,8 +40,6 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<float, void> PointSize;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
-    public static delegate* unmanaged<uint, int, uint, void> StencilFunc;
-    public static delegate* unmanaged<uint, uint, uint, void> StencilOp;
     public static delegate* unmanaged<uint, int, void> PixelStorei;
     public static delegate* unmanaged<uint, int*, void> GetIntegerv;
     public static delegate* unmanaged<uint, uint, int*, void> GetIntegeri_v, GetVertexAttribiv;

@@ -12,17 +12,14 @@ static unsafe class Lessons
     const int Units = 16, Corners = 11, Blocks = 2;
 
     // questions to the driver that nothing else asks
-    const uint Program = 0x8B8D, BlendTarget = 0x80C8, ColorMask = 0xC23, DepthMask = 0xB72, DepthFunc = 0xB74, Stencil = 0xB92, Unit = 0x84E0,
+    const uint Program = 0x8B8D, BlendTarget = 0x80C8, ColorMask = 0xC23, DepthMask = 0xB72, DepthFunc = 0xB74, Unit = 0x84E0,
         BlockBuffer = 0x8A28, PartKind = 0x8CD0, PartName = 0x8CD1, PartLayer = 0x8CD4,
         CornerIsOn = 0x8622, CornerSize = 0x8623, CornerStride = 0x8624, CornerType = 0x8625, CornerPlace = 0x8645, CornerIsShare = 0x886A,
         CornerBuffer = 0x889F, CornerIsWhole = 0x88FD, CornerDivisor = 0x88FE;
 
-    /// <summary>Which of the numbers about the stencil is only compared.</summary>
-    const int StencilSign = 5;
-
     static readonly uint[] kinds = [Gl.Texture2D, Gl.Texture3D, Gl.TextureArray, Gl.TextureBuffer], bound = [0x8069, 0x806A, 0x8C1D, 0x8C2C];
-    static readonly uint[] switches = [Gl.Blend, Gl.DepthTest, Gl.CullFaces, Gl.StencilTest, Gl.DepthOffset];
-    static readonly uint[] parts = [Gl.Color0, Gl.Color0 + 1, Gl.DepthPart, Gl.StencilPart];
+    static readonly uint[] switches = [Gl.Blend, Gl.DepthTest, Gl.CullFaces, Gl.DepthOffset];
+    static readonly uint[] parts = [Gl.Color0, Gl.Color0 + 1, Gl.DepthPart];
 
     record struct Corner(bool IsOn, int Size, int Stride, uint Type, bool IsShare, uint Buffer, int Divisor, bool IsWhole, nint Place);
 
@@ -33,7 +30,6 @@ static unsafe class Lessons
         public readonly bool IsWindow = Ask(Gl.BoundFrame) == 0;
         public readonly bool[] Switches = Array.ConvertAll(switches, what => Gl.IsEnabled(what) != 0);
         public readonly int[] Blending = [.. Enumerable.Range(0, 4).Select(i => Ask(BlendTarget + (uint)i))], Colors = new int[4];
-        public readonly int[] Stencil = [.. Enumerable.Range(0, 7).Select(i => Ask(Lessons.Stencil + (uint)i))];
         public readonly int WritesDepth = Ask(DepthMask), Depth = Ask(DepthFunc);
         public readonly (uint Name, int Layer)[] Parts = new (uint, int)[parts.Length];
         public readonly uint[] Pictures = new uint[Units * kinds.Length], Blocks = new uint[Lessons.Blocks];
@@ -49,8 +45,8 @@ static unsafe class Lessons
             get
             {
                 HashCode hash = new();
-                foreach (int value in (ReadOnlySpan<int>)[(int)Program, IsWindow ? 1 : 0, WritesDepth, Depth, .. Colors, .. Switches[0] ? Blending : [],
-                    .. Switches[3] ? Stencil.Where((_, i) => i != StencilSign) : []]) hash.Add(value);
+                foreach (int value in (ReadOnlySpan<int>)[(int)Program, IsWindow ? 1 : 0, WritesDepth, Depth, .. Colors,
+                    .. Switches[0] ? Blending : []]) hash.Add(value);
                 foreach (bool isOn in Switches) hash.Add(isOn);
                 return hash.ToHashCode();
             }
@@ -298,13 +294,10 @@ static unsafe class Lessons
             if (lesson.Switches[i]) Gl.Enable(switches[i]);
             else Gl.Disable(switches[i]);
         var (blending, colors) = (lesson.Blending, lesson.Colors);
-        var stencil = lesson.Stencil;
         Gl.BlendFuncSeparate((uint)blending[1], (uint)blending[0], (uint)blending[3], (uint)blending[2]);
         Gl.ColorMask((byte)colors[0], (byte)colors[1], (byte)colors[2], (byte)colors[3]);
         Gl.DepthMask((byte)lesson.WritesDepth);
         Gl.DepthFunc((uint)lesson.Depth);
-        Gl.StencilFunc((uint)stencil[0], stencil[StencilSign], (uint)stencil[1]);
-        Gl.StencilOp((uint)stencil[2], (uint)stencil[3], (uint)stencil[4]);
 
         Gl.BindFramebuffer(Gl.Frame, lesson.IsWindow ? 0 : frame);
         if (!lesson.IsWindow) TakeTarget(lesson.Parts);

@@ -20,8 +20,8 @@ sealed unsafe class Target
         Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0, Gl.Texture2D, Color, 0);
         if (withDepth)
         {
-            Depth = Texture(Gl.Depth24Stencil8, Gl.DepthStencil, Gl.IntsOf24And8, Gl.Nearest);
-            Gl.FramebufferTexture2D(Gl.Frame, Gl.DepthStencilPart, Gl.Texture2D, Depth, 0);
+            Depth = Texture(Gl.Depth24, Gl.DepthComponent, Gl.Ints, Gl.Nearest);
+            Gl.FramebufferTexture2D(Gl.Frame, Gl.DepthPart, Gl.Texture2D, Depth, 0);
         }
         if (Gl.CheckFramebufferStatus(Gl.Frame) != Gl.FrameComplete)
             Log.Error($"The graphics card can't draw into {Width} x {Height} pixels of kind {format:X}");
