@@ -156,6 +156,8 @@ sealed unsafe class Painter : IPainter
     {
         var area = camera.Area;
         if (area.Width < 1 || area.Height < 1) return;
+        // a texture's first row is its uppermost
+        if (camera.Target is { } texture) area = new(area.X, texture.Height - area.Max.Y, area.Width, area.Height);
 
         bool hasWorld = Drawing.Renderers.Length > 0;
         if (hasWorld)

@@ -141,6 +141,16 @@ public class WindowTests : SceneTest
         Assert.True(shadow.G < ground.G * .7f, $"ground {ground}, in the shadow {shadow}");
     }
 
+    /// <summary>From there less of its picture is drawn than it has room for.</summary>
+    [Fact]
+    public void A_mirror_shows_what_lies_before_it_from_afar_too()
+    {
+        var picture = PictureOf(Looks.Recipe.Name, "--from", "-2.2 1.6 6.5 -90 0", "--after", "3");
+        float sum = 0;
+        for (int y = 320; y < 460; y++) sum += picture[640, y].G;
+        Assert.InRange(sum / 140, .25f, .8f);
+    }
+
     /// <summary>Snow, leaves with holes, water and lamps: whatever a processor takes long for is there.</summary>
     [Fact]
     public void A_place_is_drawn_in_a_moment()

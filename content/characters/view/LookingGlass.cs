@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>Shows whoever stands before it, and the room behind him.</summary>
 public sealed class LookingGlass : Behaviour
 {
-    /// <summary>Metres from which one still sees oneself in it, and from which nothing can be seen any more.</summary>
-    const float Far = 7, Near = .12f;
+    /// <summary>Metres from which one still sees oneself in it, also from behind oneself, and from which nothing can be seen any more.</summary>
+    const float Far = 12, Near = .12f;
 
     /// <summary>Metres from the middle of somebody to his eyes, at most.</summary>
     const float OwnEyes = .5f;
@@ -16,6 +16,8 @@ public sealed class LookingGlass : Behaviour
 
     Camera eye;
     Material picture;
+    /// <summary>From afar one sees the bare metal behind it.</summary>
+    SceneObject glass;
     List<playerController> people;
     readonly List<SceneObject> hidden = [];
 
@@ -36,10 +38,11 @@ public sealed class LookingGlass : Behaviour
         picture = new(Shader.Unlit) { Texture = eye.Target, Color = new(.9f, .95f, .95f) };
         var half = new Vector3(Size / 2, 0);
         Vector3 corner = new(half.X, -half.Y, 0);
-        SceneObject.Add(new SceneObject("Glass")
+        glass = new("Glass")
         {
             new MeshRenderer { Mesh = new MeshBuilder().Quad(-half, -corner, half, corner).Build("Glass"), Material = picture, CastsShadows = false }
-        });
+        };
+        SceneObject.Add(glass);
         people = Scenes.FindAll<playerController>().FindAll(static who => who.IsPlayed);
     }
 
@@ -50,7 +53,8 @@ public sealed class LookingGlass : Behaviour
 
         // who looks in, seen from the glass: he is where Z is negative
         var from = Quaternion.Inverse(Transform.Rotation) * (seer.Transform.Position - Transform.Position);
-        if (from.Z > -Near || from.Length() > Far || !IsSeenBy(seer, out float share)) return;
+        glass.Active = from.Length() < Far;
+        if (from.Z > -Near || !glass.Active || !IsSeenBy(seer, out float share)) return;
 
         // he sees what somebody as far behind the glass would see through it
         eye.Transform.SetPose(Transform.Position + Transform.Rotation * new Vector3(from.X, from.Y, -from.Z),
