@@ -18,7 +18,11 @@ sealed unsafe partial class PlacedBodies
 
     /// <summary>A picture or a map for which pixels were found out: its size, and which squares are its own.</summary>
     /// <param name="Depths">A depth is the first, and the second divided by the metres ahead.</param>
-    public record struct View(int First, int Count, int Across, int Up, Vector2 Size, Vector2 Depths);
+    public record struct View(int First, int Count, int Across, int Up, Vector2 Size, Vector2 Depths)
+    {
+        /// <summary>The pixels around all of them.</summary>
+        public Rect Part;
+    }
 
     readonly GpuList sent = new("notes", Gl.Rgba32Ui);
     readonly (uint Array, uint Buffer) drawn = SquareArray();
@@ -39,6 +43,8 @@ sealed unsafe partial class PlacedBodies
     bool isSent;
     Matrix4x4 toClip;
     Vector2 size;
+    /// <summary>The last pixel across and up.</summary>
+    Vector128<float> last;
     float near, offset;
 
     static (uint Array, uint Buffer) SquareArray()
@@ -59,6 +65,7 @@ sealed unsafe partial class PlacedBodies
     {
         (this.toClip, this.offset) = (toClip, offset);
         size = new(width, height);
+        last = Vector128.Create(width - 1, height - 1, 0, 0);
         // depth is a share of the way ahead and something that is always the same
         Vector3 ahead = new(toClip.M14, toClip.M24, toClip.M34), deep = new(toClip.M13, toClip.M23, toClip.M33);
         float share = Vector3.Dot(ahead, deep) / ahead.LengthSquared(), same = toClip.M43 - share * toClip.M44;
@@ -80,7 +87,18 @@ sealed unsafe partial class PlacedBodies
         (noting ??= new(Note)).Do(up, triangleCount / Share);
         placedBefore = placedCount;
         partCount = seenCount = triangleCount = chunkCount = 0;
-        return new(first, squareCount - first, across, up, size, new Vector2(share + 1, same) / 2);
+        return new(first, squareCount - first, across, up, size, new Vector2(share + 1, same) / 2) { Part = PartOf(squares.AsSpan(first..squareCount)) };
+    }
+
+    static Rect PartOf(ReadOnlySpan<uint> squares)
+    {
+        uint left = ushort.MaxValue, low = left, right = 0, high = 0;
+        foreach (uint square in squares)
+        {
+            (left, right) = (Math.Min(left, square & ushort.MaxValue), Math.Max(right, (square & ushort.MaxValue) + 1));
+            (low, high) = (Math.Min(low, square >> 16), Math.Max(high, (square >> 16) + 1));
+        }
+        return right == 0 ? default : new(left * Side, low * Side, (right - left) * Side, (high - low) * Side);
     }
 
     /// <summary>Has all squares painted that show something there.</summary>
@@ -131,8 +149,9 @@ sealed unsafe partial class PlacedBodies
             {
                 Vector128<float> a = at[triangles[i]], b = at[triangles[i + 1]], c = at[triangles[i + 2]];
                 uint what = (uint)part << 24 | (uint)(i / 3);
-                if (MathF.Min(MathF.Min(a[2], b[2]), c[2]) < 0) CoverAhead([a, b, c], what);
-                else Cover(a, b, c, what);
+                var low = Vector128.MinNative(Vector128.MinNative(a, b), c);
+                if (low[2] < 0) CoverAhead([a, b, c], what);
+                else Cover(a, b, c, low, what);
             }
     }
 
@@ -150,23 +169,23 @@ sealed unsafe partial class PlacedBodies
             var between = one + (next - one) * ((near - one[3]) / (next[3] - one[3]));
             left[count++] = between / near;
         }
-        for (int i = 2; i < count; i++) Cover(left[0], left[i - 1], left[i], what);
+        for (int i = 2; i < count; i++)
+            Cover(left[0], left[i - 1], left[i], Vector128.MinNative(Vector128.MinNative(left[0], left[i - 1]), left[i]), what);
 
         static Vector128<float> Whole(Vector128<float> seen) => seen[2] < 0 ? seen.WithElement(2, 1) : seen / seen[2];
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    void Cover(Vector128<float> a, Vector128<float> b, Vector128<float> c, uint what)
+    void Cover(Vector128<float> a, Vector128<float> b, Vector128<float> c, Vector128<float> low, uint what)
     {
-        var from = Vector128.Max(Vector128.Ceiling(Vector128.MinNative(Vector128.MinNative(a, b), c) - Vector128.Create(Slack)), default);
-        var to = Vector128.Min(Vector128.Floor(Vector128.MaxNative(Vector128.MaxNative(a, b), c) + Vector128.Create(Slack)),
-            Vector128.Create(size.X - 1, size.Y - 1, 0, 0));
-        if ((Vector128.GreaterThan(from, to).ExtractMostSignificantBits() & 3) != 0) return;
-
         Vector128<float> ab = b - a, ac = c - a;
         float area = ab[0] * ac[1] - ab[1] * ac[0];
         // what faces away turns the other way
         if (area >= 0) return;
+
+        var from = Vector128.MaxNative(Vector128.Ceiling(low - Vector128.Create(Slack)), default);
+        var to = Vector128.MinNative(Vector128.Floor(Vector128.MaxNative(Vector128.MaxNative(a, b), c) + Vector128.Create(Slack)), last);
+        if ((Vector128.GreaterThan(from, to).ExtractMostSignificantBits() & 3) != 0) return;
 
         CoverPixels(a, b, c, from, to, area, what);
     }

@@ -66,21 +66,27 @@ unsafe partial class Scenery
 
     static GpuProgram Lit(Paint.Features more) => MakeProgram(Paint.Body | Paint.Features.Sketched | Paint.Features.Tinted | more, "squares", "world");
 
+    /// <summary>The pixels of a lamp's map beyond which nothing shows that moves.</summary>
+    public Rect MovedPart { get; private set; }
+
     /// <summary>The same for a lamp's map.</summary>
     /// <param name="offset">How much farther away they are taken to be, in shares of what their depth changes from pixel to pixel.</param>
     public void FindBodyShadows(in Matrix4x4 toClip, int size, float offset)
     {
         found = default;
+        MovedPart = new(0, 0, size, size);
         if (Gl.HasCard) return;
 
-        bool hasAny = false;
+        bool hasAny = false, hasThings = false;
         foreach (ref readonly var item in items.AsSpan(0, count))
         {
+            hasThings |= item.Body is null && item.HasMoved;
             if (item.Body is null || (item.Paint.Needs & Holes) != 0) continue;
 
             lampBodies.Add(item.Body, item.Skin, item.FirstIndex, item.IndexCount);
             hasAny = true;
         }
         if (hasAny) found = lampBodies.Find(toClip, size, size, offset);
+        if (!hasThings) MovedPart = found.Part;
     }
 }

@@ -9,6 +9,8 @@ sealed unsafe class Shadows
         public Light Light;
         public int Side, LastUsed, LookedAt;
         public long Seen, Kept;
+        /// <summary>Beyond it there is only what never moves.</summary>
+        public Rect MovedPart;
         public Matrix4x4 ToClip;
     }
 
@@ -179,16 +181,17 @@ sealed unsafe class Shadows
             Gl.PolygonOffset(offset, 2);
             if (hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint)
             {
-                Use(keptFrame, keptTexture, layer);
                 if (map.Kept != scenery.StillFingerprint)
                 {
                     map.Kept = scenery.StillFingerprint;
+                    map.MovedPart = new(0, 0, Size, Size);
+                    Use(keptFrame, keptTexture, layer);
                     Gl.Clear(Gl.Depth);
                     scenery.DrawShadows(map.ToClip, moved: false);
                 }
                 Use(frame, texture, layer);
-                Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
-                Gl.BlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, Gl.Depth, Gl.Nearest);
+                Copy(map.MovedPart, layer);
+                map.MovedPart = scenery.MovedPart;
                 scenery.DrawShadows(map.ToClip, moved: true);
             }
             else
@@ -199,6 +202,17 @@ sealed unsafe class Shadows
             }
         }
         Gl.Disable(Gl.DepthOffset);
+    }
+
+    /// <summary>From the kept map into the one that is in use.</summary>
+    void Copy(Rect part, int layer)
+    {
+        if (part.Width == 0) return;
+
+        Gl.BindFramebuffer(Gl.ReadFrame, keptFrame);
+        Gl.FramebufferTextureLayer(Gl.ReadFrame, Gl.DepthPart, keptTexture, 0, layer);
+        int left = (int)part.X, low = (int)part.Y, right = (int)part.Max.X, high = (int)part.Max.Y;
+        Gl.BlitFramebuffer(left, low, right, high, left, low, right, high, Gl.Depth, Gl.Nearest);
     }
 
     static void Use(uint frame, uint texture, int layer)
