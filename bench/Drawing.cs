@@ -61,8 +61,9 @@ sealed class Drawing : Room
     static (double First, double Frame, double Bytes, double Costs, double Megabytes) Run(string scene, params string[] more)
     {
         using var program = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(folder, "HollowHunt.dll"), "--scene", scene, "--measure", "--after",
-                "3", .. more]) { RedirectStandardOutput = true });
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(folder, "HollowHunt.dll"), "--scene", scene, "--measure",
+                // until then some of the program is still being compiled
+                "--after", "8", .. more]) { RedirectStandardOutput = true });
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
 
