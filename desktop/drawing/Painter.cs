@@ -92,6 +92,7 @@ sealed unsafe class Painter : IPainter
         }
         hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
+        // there may be no camera
         if (isNewFrame) BeginDrawing();
         OpenWindow();
         if (unfinished.Picture is null) DrawMenus();

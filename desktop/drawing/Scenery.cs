@@ -87,7 +87,7 @@ sealed unsafe partial class Scenery
     bool sketches;
 
     /// <summary>What may be seen, until it is known what stands before it.</summary>
-    Renderer[] noticed = new Renderer[1024];
+    Renderer[] noticed = [];
     int noticedCount;
     Vector3 from;
     float pixelsPerMetre;
@@ -129,15 +129,14 @@ sealed unsafe partial class Scenery
         for (uint i = 0; i < 3; i++) Gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Gathers what is inside; a lamp wants only what throws shadows, and is no camera.</summary>
-    /// <param name="hidden">What is left out, and whatever hangs on <paramref name="holder"/>.</param>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Transform holder = null)
+    /// <summary>Gathers what throws shadows before a lamp.</summary>
+    /// <param name="holder">Whatever hangs on it is left out.</param>
+    public void Gather(in Frustum seen, Vector3 from, float pixelsPerMetre, Transform holder)
     {
         Begin(from, pixelsPerMetre, null);
         foreach (var renderer in Drawing.Renderers)
         {
-            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || !renderer.CastsShadows) continue;
-            if (!seen.Sees(renderer.Bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
+            if (!renderer.CastsShadows || !seen.Sees(renderer.Bounds) || holder is not null && renderer.Transform.IsBelow(holder)) continue;
 
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
             Add(renderer);
@@ -161,7 +160,7 @@ sealed unsafe partial class Scenery
             if (body is not null) body.IsSeen = true;
             if (hidden.Hides(renderer.Bounds) && !ShowsThrough(renderer)) continue;
 
-            if (noticedCount == noticed.Length) Array.Resize(ref noticed, noticedCount * 2);
+            if (noticedCount == noticed.Length) Array.Resize(ref noticed, Math.Max(noticedCount * 2, 1024));
             noticed[noticedCount++] = renderer;
             if (sketches && body is not null && (before?.HidBody(body) != true || ShowsThrough(body))) Add(body);
         }
@@ -180,10 +179,17 @@ sealed unsafe partial class Scenery
         Array.Clear(noticed, 0, noticedCount);
     }
 
-    void Begin(Vector3 from, float pixelsPerMetre, Camera camera)
+    /// <summary>Whatever isn't gathered anew soon would keep a scene in memory that is long gone.</summary>
+    public void Forget()
     {
         if (count > 0) Array.Clear(items, 0, count);
-        count = noticedCount = 0;
+        count = 0;
+    }
+
+    void Begin(Vector3 from, float pixelsPerMetre, Camera camera)
+    {
+        Forget();
+        noticedCount = 0;
         flats.Clear();
         flats.Ahead = camera is null ? default : camera.Transform.Forward;
         Fingerprint = StillFingerprint = 0;

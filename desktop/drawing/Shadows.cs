@@ -39,7 +39,8 @@ sealed unsafe class Shadows
     ];
 
     readonly Map[] maps = new Map[MostMaps];
-    readonly List<Scenery> sceneries = [];
+    /// <summary>One for each map that is out of date in the same frame.</summary>
+    static readonly List<Scenery> sceneries = [];
     readonly List<Outdated> outdated = [];
     readonly uint texture, frame;
     /// <summary>What never moves before a lamp that hangs still; only what does is drawn anew. 0 where that isn't worth it.</summary>
@@ -155,8 +156,12 @@ sealed unsafe class Shadows
         float pixels = new Vector3(data.Side.X, data.Side.Y, data.Side.Z).Length() * Size / 2 * (isFiner ? Finer : 1);
         if (sceneries.Count == outdated.Count) sceneries.Add(new());
         var scenery = sceneries[outdated.Count];
-        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), pixels, lamp.Holder);
-        if (hangsStill && scenery.Fingerprint == map.Seen) return;
+        scenery.Gather(new(toClip), new(data.Place.X, data.Place.Y, data.Place.Z), pixels, lamp.Holder);
+        if (hangsStill && scenery.Fingerprint == map.Seen)
+        {
+            scenery.Forget();
+            return;
+        }
 
         if (hangsStill) thrown++;
         else map.Kept = 0;
@@ -200,6 +205,7 @@ sealed unsafe class Shadows
                 Gl.Clear(Gl.Depth);
                 scenery.DrawShadows(map.ToClip);
             }
+            scenery.Forget();
         }
         Gl.Disable(Gl.DepthOffset);
     }
