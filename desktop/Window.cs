@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Raylib_cs;
 
 namespace HollowHunt.Desktop;
@@ -11,6 +12,9 @@ sealed class Window(Options options)
 
     /// <summary>What making a scene took, most when the game first starts, would stay in memory for good.</summary>
     const long MuchMemory = 200 << 20;
+
+    /// <summary>So much is taken before anything is seen. Looking for what is free again meanwhile would take up to a third of the start.</summary>
+    const long MemoryOfStart = 900 << 20;
 
     readonly PlayerDevices devices = new();
     readonly Narrator narrator = options.Tells ? new() : null;
@@ -32,6 +36,7 @@ sealed class Window(Options options)
     {
         if (!ClickListener.HasScreen) return false;
 
+        if (options.Rehearses == 0 && options.Hands == null) GC.TryStartNoGCRegion(MemoryOfStart, MemoryOfStart / 2, disallowFullBlockingGC: true);
         if (options.Rehearses > 0) DriverFiles.Keep();
         else DriverFiles.Offer();
         Surfaces.Fetch();
@@ -76,12 +81,28 @@ sealed class Window(Options options)
             Frame(show, scene == shown ? passed : Time.PhysicsStep);
             frame = scene == shown ? frame + 1 : 0;
             shown = scene;
+            EndStart();
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             ObeyScreen();
             PlayerDevices.Listen();
         }
         Close();
+    }
+
+    /// <summary>Memory is looked through again from now on.</summary>
+    static void EndStart()
+    {
+        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
+
+        try
+        {
+            GC.EndNoGCRegion();
+        }
+        catch (InvalidOperationException)
+        {
+            // more was needed than that, just now
+        }
     }
 
     /// <summary>

@@ -15,7 +15,8 @@ sealed unsafe class Shadows
     }
 
     /// <summary>A map that is to be drawn anew, with what it shows.</summary>
-    record struct Outdated(int Layer, Scenery Scenery, float Offset, bool HangsStill);
+    /// <param name="IsPartlyKept">Only what moves in it has to be drawn.</param>
+    readonly record struct Outdated(int Layer, Scenery Scenery, float Offset, bool IsPartlyKept);
 
     const int MostMaps = 24;
     /// <summary>So many lamps that hang still throw their shadows anew in one frame, as long as the others can wait.</summary>
@@ -170,7 +171,7 @@ sealed unsafe class Shadows
         // the moon's pixels are so large that its light would come through ceilings
         float offset = lamp.Kind == LightKind.Directional ? .5f : 1.5f;
         scenery.FindBodyShadows(toClip, Size, offset);
-        outdated.Add(new(layer, scenery, offset, hangsStill));
+        outdated.Add(new(layer, scenery, offset, hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint));
     }
 
     /// <summary>Draws the maps that are out of date.</summary>
@@ -180,34 +181,36 @@ sealed unsafe class Shadows
 
         Gl.Viewport(0, 0, Size, Size);
         Gl.Enable(Gl.DepthOffset);
-        foreach (var (layer, scenery, offset, hangsStill) in outdated)
+        // a processor copies only when all that it was told to draw is painted, so nothing is drawn into them before all are copied
+        foreach (var map in outdated)
+            if (map.IsPartlyKept) TakeStill(map);
+        foreach (var map in outdated)
         {
-            ref var map = ref maps[layer];
-            Gl.PolygonOffset(offset, 2);
-            if (hangsStill && keptFrame != 0 && scenery.StillFingerprint != scenery.Fingerprint)
-            {
-                if (map.Kept != scenery.StillFingerprint)
-                {
-                    map.Kept = scenery.StillFingerprint;
-                    map.MovedPart = new(0, 0, Size, Size);
-                    Use(keptFrame, keptTexture, layer);
-                    Gl.Clear(Gl.Depth);
-                    scenery.DrawShadows(map.ToClip, moved: false);
-                }
-                Use(frame, texture, layer);
-                Copy(map.MovedPart, layer);
-                map.MovedPart = scenery.MovedPart;
-                scenery.DrawShadows(map.ToClip, moved: true);
-            }
-            else
-            {
-                Use(frame, texture, layer);
-                Gl.Clear(Gl.Depth);
-                scenery.DrawShadows(map.ToClip);
-            }
-            scenery.Forget();
+            Gl.PolygonOffset(map.Offset, 2);
+            Use(frame, texture, map.Layer);
+            if (!map.IsPartlyKept) Gl.Clear(Gl.Depth);
+            map.Scenery.DrawShadows(maps[map.Layer].ToClip, moved: map.IsPartlyKept ? true : null);
+            map.Scenery.Forget();
         }
         Gl.Disable(Gl.DepthOffset);
+    }
+
+    /// <summary>Has a map show what never moves.</summary>
+    void TakeStill(in Outdated one)
+    {
+        ref var map = ref maps[one.Layer];
+        if (map.Kept != one.Scenery.StillFingerprint)
+        {
+            map.Kept = one.Scenery.StillFingerprint;
+            map.MovedPart = new(0, 0, Size, Size);
+            Gl.PolygonOffset(one.Offset, 2);
+            Use(keptFrame, keptTexture, one.Layer);
+            Gl.Clear(Gl.Depth);
+            one.Scenery.DrawShadows(map.ToClip, moved: false);
+        }
+        Use(frame, texture, one.Layer);
+        Copy(map.MovedPart, one.Layer);
+        map.MovedPart = one.Scenery.MovedPart;
     }
 
     /// <summary>From the kept map into the one that is in use.</summary>

@@ -65,11 +65,8 @@ static class KeptMembers
 
     static object Read(MemberInfo member, object of) => member is FieldInfo own ? own.GetValue(of) : ((PropertyInfo)member).GetValue(of);
 
-    static MemberInfo[] Of(Type type) => known.GetOrAdd(type, static type =>
-    {
-        List<MemberInfo> found = [];
-        for (var at = type; at != null && at != typeof(object); at = at.BaseType)
-            found.AddRange(at.GetMembers(Own).Where(static member => member.IsDefined(typeof(KeptAttribute), false)));
-        return [.. found];
-    });
+    static MemberInfo[] Of(Type type) => type == typeof(object) ? [] : known.GetOrAdd(type, static type =>
+        [.. Kept(type.GetProperties(Own)), .. Kept(type.GetFields(Own)), .. Of(type.BaseType)]);
+
+    static IEnumerable<MemberInfo> Kept(MemberInfo[] members) => members.Where(static member => member.IsDefined(typeof(KeptAttribute), false));
 }
