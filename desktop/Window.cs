@@ -81,7 +81,8 @@ sealed class Window(Options options)
             Frame(show, scene == shown ? passed : Time.PhysicsStep);
             frame = scene == shown ? frame + 1 : 0;
             shown = scene;
-            EndStart();
+            // before that there is at most a picture of how far it is
+            if (frame == 0 && scene.Name != GameScenes.LoadingScreen) EndStart();
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             ObeyScreen();

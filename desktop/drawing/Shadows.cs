@@ -188,7 +188,12 @@ sealed unsafe class Shadows
         {
             Gl.PolygonOffset(map.Offset, 2);
             Use(frame, texture, map.Layer);
-            if (!map.IsPartlyKept) Gl.Clear(Gl.Depth);
+            if (!map.IsPartlyKept)
+            {
+                // what never moves may have come or gone since it was kept
+                maps[map.Layer].MovedPart = new(0, 0, Size, Size);
+                Gl.Clear(Gl.Depth);
+            }
             map.Scenery.DrawShadows(maps[map.Layer].ToClip, moved: map.IsPartlyKept ? true : null);
             map.Scenery.Forget();
         }
