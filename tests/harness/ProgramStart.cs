@@ -95,7 +95,7 @@ public sealed class ProgramStart : IDisposable
     static bool CanChange(Type type) => !type.IsPrimitive && !type.IsEnum && type != typeof(string) &&
         (type.IsArray || type.IsInterface || type == typeof(object) || rooms.Contains(type.Assembly)
             || type.Namespace.StartsWith("System.Collections") || type.FullName.StartsWith("System.Random")
-            || type.Namespace == "System" && type.IsGenericType && type != typeof(Lazy<float[]>));
+            || type.Namespace == "System" && type.IsGenericType && type != typeof(Lazy<Sound.Stored>));
 
     static FieldInfo[] FieldsOf(Type type)
     {

@@ -11,7 +11,7 @@ public class ProgramStartTests : SceneTest
         Scenes.BuildList.Add(new("Cellar", () => []));
         Scenes.Loaded += _ => Assert.Fail("heard by a listener of another test");
         Time.Scale = .5f;
-        Add(new SceneObject("left behind") );
+        Add(new SceneObject("left behind"));
         Run(.1f);
         Files.WriteText(UserFolders.Data + "/Save/slot", "left behind");
 
@@ -28,5 +28,16 @@ public class ProgramStartTests : SceneTest
         Scenes.Load(0);
         RunFrame();
         Assert.Equal("Attic", Scenes.Current.Name);
+    }
+
+    /// <summary>A third of the time of all tests would go into making the same sounds.</summary>
+    [Fact]
+    public void A_sound_that_one_test_has_needed_is_there_for_the_next()
+    {
+        Beds.Deep.Prepare();
+
+        ProgramStart.Restore();
+
+        Assert.True(Beds.Deep.IsMade);
     }
 }
