@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
 /// <summary>How loud something is to an ear, in LUFS: what lies deep counts little, and loudness is a matter of half a second.</summary>
@@ -11,7 +13,7 @@ public sealed class LoudnessMeter(float above = 0)
     public const float Silence = -70;
     const float Pause = 10;
 
-    readonly Ear left = new(above), right = new(above);
+    readonly Ears ears = new(above);
     readonly List<double> parts = [];
     double energy;
     int count;
@@ -29,9 +31,10 @@ public sealed class LoudnessMeter(float above = 0)
     {
         for (int i = 0; i < block.Length; i += 2)
         {
-            Peak = MathF.Max(Peak, MathF.Max(MathF.Abs(block[i]), MathF.Abs(block[i + 1])));
-            double a = left.Hear(block[i]), b = right.Hear(block[i + 1]);
-            energy += a * a + b * b;
+            float most = MathF.Max(MathF.Abs(block[i]), MathF.Abs(block[i + 1]));
+            if (most > Peak) Peak = most;
+            var heard = ears.Hear(Vector128.Create((double)block[i], block[i + 1]));
+            energy += Vector128.Dot(heard, heard);
             if (++count < Part) continue;
 
             parts.Add(energy / Part);
@@ -86,21 +89,22 @@ public sealed class LoudnessMeter(float above = 0)
     static float Level(double energy) => (float)(-.691 + 10 * Math.Log10(Math.Max(energy, 1e-12)));
 
     /// <summary>A head lifts what is high, and an ear loses what is deep.</summary>
-    sealed class Ear(float above)
+    sealed class Ears(float above)
     {
         Filter head = new(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, .73248077421585),
             ear = new(1, -2, 1, -1.99004745483398, .99007225036621), first = Filter.High(above, .541), second = Filter.High(above, 1.307);
 
-        public double Hear(double sample)
+        public Vector128<double> Hear(Vector128<double> sample)
         {
             sample = ear.Next(head.Next(sample));
             return above > 0 ? second.Next(first.Next(sample)) : sample;
         }
     }
 
+    /// <summary>For left and right at once.</summary>
     struct Filter(double b0, double b1, double b2, double a1, double a2)
     {
-        double one, two;
+        Vector128<double> one, two;
 
         public static Filter High(double hertz, double sharpness)
         {
@@ -108,9 +112,9 @@ public sealed class LoudnessMeter(float above = 0)
             return new((1 + cos) / 2 / all, -(1 + cos) / all, (1 + cos) / 2 / all, -2 * cos / all, (1 - alpha) / all);
         }
 
-        public double Next(double sample)
+        public Vector128<double> Next(Vector128<double> sample)
         {
-            double result = b0 * sample + one;
+            var result = b0 * sample + one;
             one = b1 * sample - a1 * result + two;
             two = b2 * sample - a2 * result;
             return result;

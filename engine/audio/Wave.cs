@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Engine;
 
 /// <summary>A sound in the making: every operation changes the wave and hands it on, so that a recipe reads from left to right.</summary>
@@ -31,7 +33,7 @@ public sealed class Wave
     /// <summary>A tone whose pitch may glide; the form goes from 0 to 1 and back to 0 once a period.</summary>
     public static Wave Tone(float seconds, Func<float, float> hertz, Func<float, float> form = null)
     {
-        form ??= static phase => MathF.Sin(phase * MathF.Tau);
+        form ??= Sine;
         double phase = 0;
         return Silence(seconds).Each((_, t) =>
         {
@@ -42,6 +44,13 @@ public sealed class Wave
     }
 
     public static Wave Tone(float seconds, float hertz, Func<float, float> form = null) => Tone(seconds, _ => hertz, form);
+
+    /// <summary>Without any overtone. No ear tells it from the true sine, which takes three times as long.</summary>
+    static float Sine(float phase)
+    {
+        float x = phase - .5f, square = x * x;
+        return x * (-6.28318282f + square * (41.3414214f + square * (-81.5961838f + square * (76.5801f + square * (-41.205393f + square * 12.2712596f)))));
+    }
 
     /// <summary>Forms for tones: buzzing, hollow, and the pulse of vocal cords.</summary>
     public static float Saw(float phase) => 1 - 2 * phase;
@@ -66,18 +75,27 @@ public sealed class Wave
     }
 
     /// <summary>Struck: at once there, then fading by 60 dB over the time given.</summary>
-    public Wave Struck(float ring) => Shape(t => MathF.Min(1, t * 800) * MathF.Pow(.001f, t / ring));
+    public Wave Struck(float ring)
+    {
+        double loud = 1, keeps = Math.Pow(.001, 1 / (double)ring / Sound.Rate);
+        for (int i = 0; i < Samples.Length; i++, loud *= keeps) Samples[i] *= MathF.Min(1, i * (800f / Sound.Rate)) * (float)loud;
+        return this;
+    }
 
-    public Wave Louder(float by) => Each((s, _) => s * by);
+    public Wave Louder(float by)
+    {
+        foreach (ref float sample in Samples.AsSpan()) sample *= by;
+        return this;
+    }
 
     public Wave Low(float hertz) => Low(_ => hertz);
-    public Wave Low(Func<float, float> hertz) => Filter(hertz, .707f, static (low, _, _) => low);
+    public Wave Low(Func<float, float> hertz) => Filter(hertz, .707f, Passed.Low);
 
-    public Wave High(float hertz) => Filter(_ => hertz, .707f, static (_, _, high) => high);
+    public Wave High(float hertz) => Filter(_ => hertz, .707f, Passed.High);
 
     /// <summary>Lets a band through; the sharper, the more it sings.</summary>
     public Wave Band(float hertz, float sharpness) => Band(_ => hertz, sharpness);
-    public Wave Band(Func<float, float> hertz, float sharpness) => Filter(hertz, sharpness, static (_, band, _) => band);
+    public Wave Band(Func<float, float> hertz, float sharpness) => Filter(hertz, sharpness, Passed.Band);
 
     /// <summary>Presses the wave against a soft wall: rougher and louder.</summary>
     public Wave Drive(float by) => Each((s, _) => MathF.Tanh(s * by));
@@ -92,7 +110,10 @@ public sealed class Wave
             Samples.CopyTo(longer, 0);
             Samples = longer;
         }
-        for (int i = 0; i < other.Samples.Length; i++) Samples[from + i] += other.Samples[i] * loudness;
+        Span<float> to = Samples.AsSpan(from, other.Samples.Length), added = other.Samples;
+        int n = 0;
+        for (; n <= to.Length - 4; n += 4) (Vector128.Create<float>(to[n..]) + Vector128.Create<float>(added[n..]) * loudness).CopyTo(to[n..]);
+        for (; n < to.Length; n++) to[n] += added[n] * loudness;
         return this;
     }
 
@@ -151,8 +172,8 @@ public sealed class Wave
     {
         if (Samples.Length == 0) return this;
 
-        float middle = Samples.Average(), most = Samples.Max(s => MathF.Abs(s - middle));
-        return most < 1e-9f ? this : Each((s, _) => (s - middle) * peak / most);
+        float most = Centred().Farthest;
+        return most < 1e-9f ? this : Louder(peak / most);
     }
 
     /// <summary>The most that a sample of a short sound may be.</summary>
@@ -164,30 +185,64 @@ public sealed class Wave
     {
         if (Samples.Length == 0) return this;
 
-        float middle = Samples.Average();
-        Each((s, _) => s - middle);
+        Centred();
         if (LoudnessMeter.Of(Samples, 1, length) is not (> LoudnessMeter.Silence and var now)) return this;
 
         // what is over before an ear has measured it would else be far too loud
-        float by = MathF.Pow(10, (lufs - now) / 20), peak = Samples.Max(MathF.Abs);
+        float by = MathF.Pow(10, (lufs - now) / 20), peak = Farthest;
         return Louder(Seconds < length ? MathF.Min(by, Short / peak) : by);
     }
 
     public Sound ToSound(string name) => new(name, Samples);
 
-    // a state-variable filter that stays calm while its pitch is moved
-    Wave Filter(Func<float, float> hertz, float sharpness, Func<float, float, float, float> take)
+    /// <summary>Without its constant part.</summary>
+    Wave Centred()
     {
-        float first = 0, second = 0, g = 0, k = 1 / sharpness;
-        for (int i = 0; i < Samples.Length; i++)
+        float middle = Samples.Average();
+        foreach (ref float sample in Samples.AsSpan()) sample -= middle;
+        return this;
+    }
+
+    /// <summary>How far its farthest sample is from rest.</summary>
+    float Farthest
+    {
+        get
         {
-            if (i % 16 == 0) g = MathF.Tan(MathF.PI * Math.Clamp(hertz(i / (float)Sound.Rate), 10, Sound.Rate * .45f) / Sound.Rate);
-            float high = (Samples[i] - first * (k + g) - second) / (1 + g * (g + k));
-            float band = high * g + first, low = band * g + second;
-            first = high * g + band;
-            second = band * g + low;
-            Samples[i] = take(low, band * k, high);
+            float most = 0;
+            foreach (float sample in Samples)
+                if (MathF.Abs(sample) > most) most = MathF.Abs(sample);
+            return most;
+        }
+    }
+
+    enum Passed { Low, Band, High }
+
+    // a state-variable filter that stays calm while its pitch is moved
+    Wave Filter(Func<float, float> hertz, float sharpness, Passed passed)
+    {
+        double first = 0, second = 0, k = 1 / sharpness;
+        for (int from = 0; from < Samples.Length; from += 16)
+        {
+            double g = MathF.Tan(MathF.PI * Math.Clamp(hertz(from / (float)Sound.Rate), 10, Sound.Rate * .45f) / Sound.Rate);
+            Mix high = new Mix(1, -g - k, -1) * (1 / (1 + g * (g + k))), band = high * g + new Mix(0, 1, 0), low = band * g + new Mix(0, 0, 1),
+                heard = passed switch { Passed.Low => low, Passed.High => high, _ => band * k }, one = high * g + band, two = band * g + low;
+            foreach (ref float sample in Samples.AsSpan(from, Math.Min(16, Samples.Length - from)))
+            {
+                double now = sample;
+                sample = (float)heard.Of(now, first, second);
+                (first, second) = (one.Of(now, first, second), two.Of(now, first, second));
+            }
         }
         return this;
+    }
+
+    /// <summary>What a filter makes of a sample and of the two numbers that it has kept.</summary>
+    /// <remarks>With all that is the same for many samples made ahead, none waits long for the one before.</remarks>
+    readonly record struct Mix(double Sample, double First, double Second)
+    {
+        public static Mix operator *(Mix mix, double by) => new(mix.Sample * by, mix.First * by, mix.Second * by);
+        public static Mix operator +(Mix a, Mix b) => new(a.Sample + b.Sample, a.First + b.First, a.Second + b.Second);
+
+        public double Of(double sample, double first, double second) => Sample * sample + First * first + Second * second;
     }
 }
