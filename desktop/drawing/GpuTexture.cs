@@ -43,12 +43,27 @@ sealed unsafe class GpuTexture
         version = texture.Version;
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, Name);
-        fixed (byte* pixels = texture.Picture.Pixels)
-            Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.Bytes, pixels);
-        Gl.GenerateMipmap(Gl.Texture2D);
+        Send(texture.Picture, 0);
+        if (texture.Smooth) SendSmaller(texture.Picture);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, texture.Smooth ? Gl.LinearMipLinear : Gl.Nearest);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, texture.Smooth ? Gl.Linear : Gl.Nearest);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, texture.Repeats ? Gl.Repeat : Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, texture.Repeats ? Gl.Repeat : Gl.ClampToEdge);
+    }
+
+    static void SendSmaller(Picture picture)
+    {
+        if (Gl.HasCard)
+        {
+            Gl.GenerateMipmap(Gl.Texture2D);
+            return;
+        }
+        // a processor's driver would first finish all that is still to be painted
+        for (int level = 1; picture.Width > 1 || picture.Height > 1; level++) Send(picture = picture.Halved(), level);
+    }
+
+    static void Send(Picture picture, int level)
+    {
+        fixed (byte* pixels = picture.Pixels) Gl.TexImage2D(Gl.Texture2D, level, Gl.Rgba8, picture.Width, picture.Height, 0, Gl.Rgba, Gl.Bytes, pixels);
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Rows of pixels from the top down, four bytes each: red, green, blue and opacity.</summary>
@@ -42,6 +44,27 @@ public class Picture(int width, int height, byte[] pixels = null)
                 }
             }
         return small;
+    }
+
+    /// <summary>Half as wide and half as high, but never nothing: the mean of each four pixels.</summary>
+    public Picture Halved()
+    {
+        Picture half = new(Math.Max(Width / 2, 1), Math.Max(Height / 2, 1));
+        var from = MemoryMarshal.Cast<byte, uint>(Pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(half.Pixels.AsSpan());
+        int right = Width > 1 ? 1 : 0, below = Height > 1 ? Width : 0;
+        for (int y = 0, i = 0; y < half.Height; y++)
+            for (int at = 2 * y * Width, end = i + half.Width; i < end; i++, at += 2)
+                to[i] = Mean(from[at], from[at + right], from[at + below], from[at + below + right]);
+        return half;
+    }
+
+    /// <summary>Two of the four bytes at a time, with room between them for what they make together.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint two = 0xff00ff, half = 0x20002;
+        return ((a & two) + (b & two) + (c & two) + (d & two) + half >> 2 & two)
+            | ((a >> 8 & two) + (b >> 8 & two) + (c >> 8 & two) + (d >> 8 & two) + half >> 2 & two) << 8;
     }
 
     /// <summary>Lays it over this one, with its upper left corner there.</summary>
