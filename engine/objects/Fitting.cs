@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -8,6 +9,9 @@ static class Fitting<T> where T : class
     /// <summary>Each type stands at the first free place from its own on: its handle, with the last bit set if it fits.</summary>
     static long[] known = new long[16];
     static int count;
+
+    /// <summary>Whatever fits has it among its <see cref="KindMarks"/>.</summary>
+    public static readonly ulong Mark = typeof(T).IsGenericType ? ulong.MaxValue : KindMarks.MarkOf(typeof(T));
 
     public static T From(Component component)
     {
@@ -45,4 +49,21 @@ static class Fitting<T> where T : class
         while (all[at] != 0 && (all[at] & ~1) != (entry & ~1)) at = at + 1 & all.Length - 1;
         all[at] = entry;
     }
+}
+
+/// <summary>One of 64 marks for each type, so that a few of them tell quickly what an object can't be or have.</summary>
+static class KindMarks
+{
+    static readonly ConcurrentDictionary<Type, ulong> known = new();
+
+    public static ulong MarkOf(Type type) => 1ul << (type.GetHashCode() & 63);
+
+    /// <summary>The marks of a component's type and of all that it derives from and implements.</summary>
+    public static ulong Of(Type component) => known.GetOrAdd(component, static type =>
+    {
+        ulong all = 0;
+        for (var at = type; at is not null; at = at.BaseType) all |= MarkOf(at);
+        foreach (var role in type.GetInterfaces()) all |= MarkOf(role);
+        return all;
+    });
 }

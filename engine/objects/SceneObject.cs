@@ -93,8 +93,9 @@ public sealed class SceneObject : EngineObject, IEnumerable
     /// <summary>The first component of this type on the object itself.</summary>
     public T Get<T>() where T : class
     {
-        foreach (var component in components)
-            if (Fitting<T>.From(component) is { } found && !component.IsDestroyed) return found;
+        if (MayHold<T>())
+            foreach (var component in components)
+                if (Fitting<T>.From(component) is { } found && !component.IsDestroyed) return found;
         return null;
     }
 
@@ -107,7 +108,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
     /// <summary>The first one on the object or below it, depth first.</summary>
     public T GetBelow<T>(bool inactiveToo = false) where T : class
     {
-        if (!inactiveToo && !Active) return null;
+        if (!inactiveToo && !Active || !MayHold<T>()) return null;
         if (Get<T>() is { } own) return own;
 
         foreach (var child in Transform.Children)
@@ -125,7 +126,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
 
     public void GetAllBelow<T>(List<T> found, bool inactiveToo = false) where T : class
     {
-        if (!inactiveToo && !Active) return;
+        if (!inactiveToo && !Active || !MayHold<T>()) return;
 
         Collect(found);
         foreach (var child in Transform.Children) child.SceneObject.GetAllBelow(found, inactiveToo);
@@ -164,6 +165,21 @@ public sealed class SceneObject : EngineObject, IEnumerable
         component.SceneObject = this;
         components.Add(component);
         if (component is Behaviour behaviour) Hears |= StepLookup.Of(behaviour);
+        Hold(KindMarks.Of(component.GetType()));
+    }
+
+    /// <summary>Marks of all that its components ever were, and of those below it: whoever looks for something rare passes by most of a scene.</summary>
+    ulong held;
+
+    bool MayHold<T>() where T : class => (held & Fitting<T>.Mark) != 0;
+
+    /// <summary>What hangs on this now brings its own marks.</summary>
+    internal void Hold(SceneObject child) => Hold(child.held);
+
+    void Hold(ulong marks)
+    {
+        // whoever is above holds at least as much; several threads may be building what hangs on one object
+        for (var at = this; at is not null && (at.held & marks) != marks; at = at.Transform.Parent?.SceneObject) Interlocked.Or(ref at.held, marks);
     }
 
     List<T> Collect<T>(List<T> found) where T : class

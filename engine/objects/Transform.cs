@@ -217,6 +217,7 @@ public sealed class Transform : Component
         if (parent is not null)
         {
             parent.ChildList.Add(this);
+            parent.SceneObject.Hold(self);
             parent.Changes++;
         }
         if (keepWorldPose)
