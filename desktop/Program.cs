@@ -13,7 +13,6 @@ if (Array.IndexOf(args, "--sculpt") is var at and >= 0)
     return 0;
 }
 var options = Options.Of(args);
-if (options.Rehearses > 0 && Rehearsed.Left.Length == 0) return 0;
 using PlayedByHands played = options.Hands == null ? null : new(options.Live);
 using LogFile log = new() { OnlyAsErrors = played != null };
 if (played?.Read(options.Hands) == false) return 1;
