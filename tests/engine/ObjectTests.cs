@@ -117,6 +117,25 @@ public class ObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_part_is_found_wherever_it_comes_to_hang_and_not_where_it_hung_before()
+    {
+        SceneObject low = new("low"), room = new("room") { new SceneObject("shelf") { low } }, other = new("other");
+        Scenes.Current.Add(room);
+        Scenes.Current.Add(other);
+        Assert.Null(Scenes.Find<Teller>());
+
+        var part = low.Add<Teller>();
+        Assert.Same(part, room.GetBelow<Teller>());
+        Assert.Equal([part], Scenes.FindAll<Behaviour>());
+
+        low.Transform.SetParent(other.Transform);
+        Assert.Null(room.GetBelow<Teller>());
+        Assert.Same(part, other.GetBelow<Teller>());
+        Assert.Same(part, Scenes.Find<Teller>());
+        Assert.NotNull(other.Clone().GetBelow<Teller>());
+    }
+
+    [Fact]
     public void A_clone_refers_to_its_own_parts_and_shares_what_lies_outside()
     {
         var outside = new Teller();

@@ -41,6 +41,28 @@ public class ShapeTests : SceneTest
         Assert.Null(Picture.FromPng(png));
     }
 
+    /// <summary>By which signs are drawn from afar.</summary>
+    [Theory]
+    [InlineData(4, 4, 2, 2), InlineData(5, 3, 2, 1), InlineData(1, 3, 1, 1), InlineData(6, 1, 3, 1)]
+    public void A_picture_halved_keeps_its_colours_where_they_were(int width, int height, int halfWidth, int halfHeight)
+    {
+        Picture picture = new(width, height);
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++) picture[x, y] = new(x / 8f, y / 8f, 1, x % 2);
+
+        var half = picture.Halved();
+
+        Assert.Equal((halfWidth, halfHeight), (half.Width, half.Height));
+        for (int y = 0; y < halfHeight; y++)
+            for (int x = 0; x < halfWidth; x++)
+            {
+                var (pixel, other) = (half[x, y], width > 1 ? .5f : 0);
+                Assert.Equal((2 * x + other) / 8, pixel.R, .005f);
+                Assert.Equal((2 * y + (height > 1 ? .5f : 0)) / 8, pixel.G, .005f);
+                Assert.Equal((1, other), (pixel.B, MathF.Round(pixel.A, 1)));
+            }
+    }
+
     [Fact]
     public void Sparks_fly_and_end()
     {
