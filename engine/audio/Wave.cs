@@ -45,7 +45,7 @@ public sealed class Wave
 
     public static Wave Tone(float seconds, float hertz, Func<float, float> form = null) => Tone(seconds, _ => hertz, form);
 
-    /// <summary>Without any overtone. No ear tells it from the true sine, which takes three times as long.</summary>
+    /// <summary>Without any overtone. No ear tells it from the true sine, which takes longer.</summary>
     static float Sine(float phase)
     {
         float x = phase - .5f, square = x * x;

@@ -47,6 +47,7 @@ public class Picture(int width, int height, byte[] pixels = null)
     }
 
     /// <summary>Half as wide and half as high, but never nothing: the mean of each four pixels.</summary>
+    /// <remarks><see cref="Shrunk"/> does this for any size, but a frame would have to wait for it.</remarks>
     public Picture Halved()
     {
         Picture half = new(Math.Max(Width / 2, 1), Math.Max(Height / 2, 1));
