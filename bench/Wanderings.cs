@@ -17,7 +17,7 @@ sealed class Wanderings : Room
 
     /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
     static readonly string[] save = ["key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5"],
-        load = ["click 640 230", "wait .2", "click \"Load\"", "wait 4"];
+        load = ["click 640 230", "wait .2", "click \"Load\"", "wait .5", "click \"Load it\"", "wait 4"];
 
     readonly List<string> played = [], faults = [];
     readonly HashSet<string> known = [];

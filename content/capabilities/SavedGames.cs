@@ -123,7 +123,7 @@ sealed class SavedGames : Capability
     static SceneObject Menu(playerComponentsManager character, saveGameSystem saves, SavedGamesMenu menu)
     {
         SceneObject slots = new("Slots") { new Pane(), new Column { Gap = Look.Gap }, Slot(saves) }, save = Page.Command("Save", menu.Save),
-            load = Page.Command("Load", saves.loadGame), erase = Page.Command("Erase", menu.Erase);
+            load = Page.Command("Load", menu.Load), erase = Page.Command("Erase", menu.Erase);
         (saves.saveButton, saves.loadButton) = (save.Get<Image>(), load.Get<Image>());
         saves.deleteButton = erase.Get<Image>();
         menu.picture = new() { KeepsAspect = true, TakesPointer = false };
@@ -271,6 +271,17 @@ public class SavedGamesMenu : ingameMenuPanel
         if (saves.canSave && HoldsGame)
             question.Ask("Replace this game?", "What was saved there before is lost then.", "Replace it", "Keep it", saves.saveGame);
         else saves.saveGame();
+    }
+
+    /// <summary>The slot that is chosen now, once he has said so.</summary>
+    public void Load()
+    {
+        if (!saves.canLoad) return;
+
+        bool isKeptByItself = saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave;
+        question.Ask("Load this game?",
+            isKeptByItself ? "What you have done since it was saved is lost then." : "What you haven't saved in a slot of your own is lost then.",
+            "Load it", "Play on", saves.loadGame);
     }
 
     public void Erase()

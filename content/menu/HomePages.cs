@@ -42,7 +42,7 @@ public class HomePages : Behaviour
                 Pieces.Line(), Pieces.LinkTo("Back to the hunt", menu.openPauseMenuByName, Closed), Pieces.Button("Leave the game", menu.confirmExit)
             ]).Fitting()),
             pages.Page(New, Home, lives.Question(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
-            pages.Page(Saved, Home, lives.Slots(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
+            pages.Page(Saved, Home, lives.Slots(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home)), lives.question.SceneObject),
             pages.Page(Single, Home, single),
             pages.Page(Options, Home, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys))),
             pages.Page(Keys, Options, KeyMenu.Make(player)),
@@ -82,12 +82,12 @@ public class HomePages : Behaviour
         player.setEditInputMenuOpenedState(false);
     }
 
-    menuPause.submenuInfo Page(string name, string back, SceneObject panel)
+    menuPause.submenuInfo Page(string name, string back, params SceneObject[] panels)
     {
         SceneObject page = new(name)
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = new() { { menu.openPauseMenuByName, back } } },
-            Pieces.Veil(), panel
+            Pieces.Veil(), panels
         };
         page.Add(new ChoosesFirst());
         page.Active = false;

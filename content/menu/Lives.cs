@@ -3,10 +3,15 @@ namespace HollowHunt;
 /// <summary>The games that one can go on with, and how one begins anew.</summary>
 public class Lives : Behaviour
 {
+    const string Replaced = "What the game kept by itself will be replaced. What you saved in a slot of your own stays.";
+
     const float High = 112;
 
     public homeMenu menu;
     public string homeName, questionName;
+
+    /// <summary>Lies over the slots.</summary>
+    public readonly Confirmation question = Confirmation.Make();
 
     readonly saveGameSystem saves = new()
     {
@@ -22,6 +27,8 @@ public class Lives : Behaviour
     public saveGameSystem.saveStationInfo Last { get; private set; }
 
     public SceneObject Make() => new("Lives") { new gameManager { useLoadScreen = true, slotBySaveStation = GameInSlots.Slots }, saves, this };
+
+    bool KeepsByItself => saves.saveGameListElements.Exists(static slot => slot is { isCheckpointSave: true, infoAdded: true });
 
     protected override void OnCreate() => Last = saves.Newest();
 
@@ -47,13 +54,20 @@ public class Lives : Behaviour
         saves.newGame();
     }
 
+    /// <summary>Whoever lives on in a slot of his own has what the game keeps by itself replaced, as if he began anew.</summary>
     public void LoadSlot(Button slot)
     {
         saves.getSaveButtonSelected(slot);
         if (!saves.canLoad) return;
 
-        MainMenu.Instance.Leave();
-        saves.loadGame();
+        if (saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave || !KeepsByItself) Load();
+        else question.Ask("Load this game?", Replaced, "Load it", "Back", Load);
+
+        void Load()
+        {
+            MainMenu.Instance.Leave();
+            saves.loadGame();
+        }
     }
 
     /// <summary>As they are now.</summary>
@@ -97,7 +111,7 @@ public class Lives : Behaviour
 
     public SceneObject Question(SceneObject back) => Pieces.Panel("Begin anew", Pane.At(Align.Center, 760, 420),
         Pieces.Heading("Begin anew?"), Pieces.Line(),
-        Pieces.Text("What the game kept by itself will be replaced. What you saved in a slot of your own stays."),
+        Pieces.Text(Replaced),
         new("Air") { new Pane { Size = new(10, 40) } }, Pieces.MainButton("Begin anew", BeginAnew), back).Fitting();
 
     public SceneObject Slots(SceneObject back)

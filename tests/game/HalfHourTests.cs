@@ -177,7 +177,7 @@ public class HalfHourTests : SceneTest
         // he saves, does something foolish, and loads
         Play("at 16.6 0 -2.4 90\nwait .5\nkey F5\nwait 1\nclick \"Save\"\nwait 2\nkey Escape\nwait .7\nlook 18.3 1.6 -2.6\nwait .3");
         Listen();
-        Play("at 0 0 0 0\nkey F5\nwait 1\nclick \"Load\"\nwait 1");
+        Play("at 0 0 0 0\nkey F5\nwait 1\nclick \"Load\"\nwait .5\nclick \"Load it\"\nwait 1");
         Arrive(VillageByDay.Name);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, new(16.6f, 0, -2.4f)), 0, 1);
         Play("look 18.3 1.6 -2.6\nwait .5");
