@@ -66,7 +66,7 @@ public sealed class BookLift : Behaviour
 
     protected override void OnFrame()
     {
-        player ??= Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player);
+        player ??= playerController.Played;
         if (player == null) return;
 
         bool isIn = inside.place.hidingCharacter;

@@ -26,7 +26,7 @@ public sealed class Harvester : Behaviour
     SunflowerField field;
     playerController player;
     int next;
-    float callsAgain, lookedAround = float.NegativeInfinity;
+    float callsAgain;
 
     public bool Waits { get; private set; }
     public bool IsDone => next >= way.Length;
@@ -169,8 +169,7 @@ public sealed class Harvester : Behaviour
     /// <summary>Somebody stands close before its mouth.</summary>
     bool Sees()
     {
-        if (Time.Now > lookedAround + 1)
-            (player, lookedAround) = (Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player), Time.Now);
+        player = playerController.Played;
         return player != null && Transform.ToLocalPoint(player.Transform.Position) is { Z: > 2 and < 9, X: > -2.6f and < 2.6f, Y: < 2 and > -2 };
     }
 

@@ -55,7 +55,7 @@ public sealed class LongBeam : Behaviour
 
         turn += Time.FrameTime * 360 / Round;
         Transform.LocalRotation = Quaternion.Euler(0, turn, 0);
-        player ??= Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player)?.Transform;
+        player ??= playerController.Played?.Transform;
         if (player == null) return;
 
         seen = IsLit(player.Position + new Vector3(0, 1.2f, 0)) ? seen + Time.FrameTime : 0;

@@ -28,8 +28,7 @@ public sealed class ReadingLamps : Behaviour
 
     readonly Dictionary<playerController, Vector3> were = [];
     List<ReadingLamp> lamps;
-    List<playerController> people = [];
-    float looksAt, lookedAround = float.NegativeInfinity;
+    float looksAt;
 
     public int Burning => lamps?.Count(static lamp => lamp.shine.Active) ?? 0;
 
@@ -58,10 +57,9 @@ public sealed class ReadingLamps : Behaviour
 
         looksAt = Time.Now + LooksAgain;
         lamps ??= Scenes.FindAll<ReadingLamp>();
-        if (Time.Now > lookedAround + 1) (people, lookedAround) = (Scenes.FindAll<playerController>(), Time.Now);
-        foreach (var one in people)
+        foreach (var one in playerController.All)
         {
-            if (one == null) continue;
+            if (!one.SceneObject.ActiveInScene) continue;
 
             var here = one.Transform.Position;
             bool moved = were.TryGetValue(one, out var was) && Vector3.Distance(here, was) > Moves * LooksAgain;
@@ -90,7 +88,7 @@ public sealed class Hushes : Behaviour
 
     protected override void OnFrame()
     {
-        player ??= Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player);
+        player ??= playerController.Played;
         if (player == null || Time.FrameTime <= 0) return;
 
         var here = player.Transform.Position;

@@ -63,7 +63,7 @@ public sealed class TramCabs : Behaviour
     protected override void OnFrame()
     {
         trams ??= Scenes.FindAll<TramLights>();
-        player ??= Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player)?.Get<playerComponentsManager>();
+        player ??= playerController.Played?.Get<playerComponentsManager>();
         if (player?.mainHideCharacterFixedPlaceSystemPlayerManagement is not { playerHiding: true } hiding)
         {
             isIn = false;

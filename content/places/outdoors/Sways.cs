@@ -12,14 +12,8 @@ public sealed class Sways : Behaviour
     /// <summary>Below this nobody sees it move.</summary>
     const float Still = .05f;
 
-    /// <summary>Seconds after which it is looked up who is here.</summary>
-    const float LooksAround = 1;
-
     public Vector3 middle;
     public float reach;
-
-    static List<playerController> people = [];
-    static float lookedAround = float.NegativeInfinity;
 
     /// <summary>Degrees about its own axes, and by how many those change in a second.</summary>
     Vector2 leans, swings;
@@ -30,12 +24,10 @@ public sealed class Sways : Behaviour
 
     protected override void OnFrame()
     {
-        // another scene may have begun since
-        if (Time.Now > lookedAround + LooksAround || Time.Now < lookedAround) (people, lookedAround) = (Scenes.FindAll<playerController>(), Time.Now);
         var here = Transform.ToWorldPoint(middle);
-        foreach (var one in people)
+        foreach (var one in playerController.All)
         {
-            if (one == null || Vector3.DistanceSquared((one.Transform.Position + Vector3.UnitY).WithY(here.Y), here) > reach * reach
+            if (!one.SceneObject.ActiveInScene || Vector3.DistanceSquared((one.Transform.Position + Vector3.UnitY).WithY(here.Y), here) > reach * reach
                 || MathF.Abs(one.Transform.Position.Y + 1 - here.Y) > 2 || one.Get<Body>() is not { } body) continue;
 
             var push = Vector3.Transform(body.Velocity.WithY(0), Quaternion.Inverse(Transform.Parent?.Rotation ?? Quaternion.Identity));

@@ -20,8 +20,7 @@ public sealed class Audience : Behaviour
         .Select(i => new Lazy<Mesh[]>(() => Spectators.Posed(i / Poses, i % Poses * 2 * Most / (Poses - 1) - Most)))];
 
     List<Spectators> rows;
-    List<playerController> people = [];
-    float next, tellsAgain, followed, lookedAround = float.NegativeInfinity, risen;
+    float next, tellsAgain, followed, risen;
     bool watches;
 
     protected override void OnStart() => rows = Scenes.FindAll<Spectators>();
@@ -31,8 +30,7 @@ public sealed class Audience : Behaviour
         if (Time.Now < next) return;
 
         next = Time.Now + Thinks;
-        if (Time.Now > lookedAround + 1) (people, lookedAround) = (Scenes.FindAll<playerController>().FindAll(p => p.Tag == Passers.Player), Time.Now);
-        var player = people.Find(static p => p != null);
+        var player = playerController.Played;
         if (player == null) return;
 
         bool isDead = player.isPlayerDead();

@@ -12,7 +12,7 @@ public sealed class LittleTown : Behaviour
     public Transform you, other;
 
     playerController player;
-    float awaySince = float.PositiveInfinity, lookedAround = float.NegativeInfinity;
+    float awaySince = float.PositiveInfinity;
     bool wasSeen;
 
     public bool HasTwo => other.SceneObject.Active;
@@ -46,8 +46,7 @@ public sealed class LittleTown : Behaviour
 
     protected override void OnFrame()
     {
-        if (player == null && Time.Now > lookedAround + 1)
-            (player, lookedAround) = (Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player), Time.Now);
+        player ??= playerController.Played;
         if (player == null) return;
 
         var here = player.Transform;

@@ -12,9 +12,6 @@ public sealed class PaperSkin : Behaviour
 
     public SceneObject whole, torn;
 
-    static List<playerController> people = [];
-    static float lookedAround = float.NegativeInfinity;
-
     float toreAt = float.NegativeInfinity;
 
     public bool IsWhole => whole.Active;
@@ -47,8 +44,6 @@ public sealed class PaperSkin : Behaviour
 
     protected override void OnFrame()
     {
-        // another scene may have begun since
-        if (Time.Now > lookedAround + 1 || Time.Now < lookedAround) (people, lookedAround) = (Scenes.FindAll<playerController>(), Time.Now);
         var here = Transform.Position;
         if (!IsWhole)
         {
@@ -56,9 +51,9 @@ public sealed class PaperSkin : Behaviour
             return;
         }
 
-        foreach (var one in people)
+        foreach (var one in playerController.All)
         {
-            if (one == null) continue;
+            if (!one.SceneObject.ActiveInScene) continue;
 
             var way = one.Transform.Position - here;
             if (MathF.Abs(way.Y) > .6f || MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Z)) > Reach) continue;

@@ -498,7 +498,7 @@ public sealed class Follows : Behaviour
 
     protected override void OnFrame()
     {
-        player ??= Scenes.FindAll<playerController>().Find(static p => p.Tag == Passers.Player)?.Transform;
+        player ??= playerController.Played?.Transform;
         if (player == null) return;
 
         var here = player.Position;

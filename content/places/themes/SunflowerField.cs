@@ -68,10 +68,8 @@ public sealed class SunflowerField : Behaviour
     readonly Dictionary<Transform, Swing> swings = [];
     readonly Dictionary<playerController, float> heardAt = [];
     readonly List<Transform> still = [];
-    List<playerController> people = [];
     Crop[] all;
     readonly List<Crop> open = [];
-    float lookedAround = float.NegativeInfinity;
     int turn;
 
     /// <summary>How many squares stand, and how many have been cut.</summary>
@@ -141,12 +139,11 @@ public sealed class SunflowerField : Behaviour
 
     protected override void OnFrame()
     {
-        if (Time.Now > lookedAround + 1) (people, lookedAround) = (Scenes.FindAll<playerController>(), Time.Now);
-        foreach (var one in people)
+        foreach (var one in playerController.All)
         {
-            if (one == null) continue;
+            if (!one.SceneObject.ActiveInScene) continue;
 
-            if (one.Tag == Passers.Player) Open(one);
+            if (one.IsPlayed) Open(one);
             if (one.Get<Body>() is { } body) Push(one, body.Velocity.WithY(0));
         }
         Settle();
@@ -171,7 +168,7 @@ public sealed class SunflowerField : Behaviour
         open.Clear();
         var here = player.Transform.Position;
         if (player.isPlayerDead() && At(here) is { IsCut: false } last) last.Cut();
-        if (!people.Exists(one => one != null && one != player && Vector3.Distance(one.Transform.Position, here) < Found)) return;
+        if (!playerController.All.Any(one => one != player && one.SceneObject.ActiveInScene && Vector3.Distance(one.Transform.Position, here) < Found)) return;
 
         for (int x = -1; x <= 1; x++)
             for (int z = -1; z <= 1; z++)

@@ -223,7 +223,7 @@ public sealed class CutAfterYou : Behaviour
 
     protected override void OnFrame()
     {
-        player ??= Scenes.FindAll<playerController>().Find(static one => one.Tag == Passers.Player)?.Transform;
+        player ??= playerController.Played?.Transform;
         if (player == null) return;
 
         var way = (player.Position - Transform.Position).WithY(0);

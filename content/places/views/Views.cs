@@ -11,15 +11,15 @@ public sealed class Views
     readonly Site at;
     readonly float yaw;
     readonly lockedCameraSystem system = new() { lockedCameraList = [new() { name = "Views" }, new() { name = "Own view", setCameraToFree = true }] };
-    readonly Usher usher = new();
+    readonly ViewKeeper keeper = new();
     readonly SceneObject home;
 
     public Views(Site at)
     {
         this.at = at;
-        usher.system = system;
+        keeper.system = system;
         yaw = MathF.Atan2(at.Ahead.X, at.Ahead.Z) * Maths.Degrees;
-        home = at.Put(new("Views") { system, usher });
+        home = at.Put(new("Views") { system, keeper });
     }
 
     public lockedCameraSystem System => system;
@@ -82,7 +82,7 @@ public sealed class Views
         var view = Make("Own view", default, ahead);
         system.lockedCameraList[1].cameraTransformList.Add(view);
         Volumes(view, volumes);
-        (usher.own, usher.all) = (view, all);
+        (keeper.own, keeper.all) = (view, all);
     }
 
     cameraAxis Make(string name, Vector3 from, Vector3 look)
@@ -130,7 +130,7 @@ public sealed class Views
             };
             home.Add(trigger);
             view.triggerTransform.Add(trigger.Transform);
-            usher.volumes.Add((volume, view));
+            keeper.volumes.Add((volume, view));
         }
     }
 
@@ -143,7 +143,7 @@ public sealed class Views
 }
 
 /// <summary>Finds the right view for whoever came without stepping into its volume: at the wheel, fallen, or carried here and away.</summary>
-public class Usher : Behaviour
+public class ViewKeeper : Behaviour
 {
     public lockedCameraSystem system;
     /// <summary>Measured from here.</summary>

@@ -40,6 +40,8 @@ public partial class playerController : Behaviour
     static readonly List<playerController> all = [];
     /// <summary>Every character that there is, active or not.</summary>
     public static IReadOnlyList<playerController> All => all;
+    /// <summary>Whom somebody plays: the first of them, where several share the screen.</summary>
+    public static playerController Played => all.Find(static who => who.IsPlayed && who.SceneObject.ActiveInScene);
 
     /// <summary>The values that the designer set, for what is changed only for a while.</summary>
     playerController original;
