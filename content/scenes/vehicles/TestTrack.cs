@@ -9,6 +9,9 @@ public static class TestTrack
     const float Straight = 120, Bend = 28;
     internal const float Road = 9;
 
+    /// <summary>Between the middles of two vehicles that stand side by side.</summary>
+    const float Apart = 3.2f;
+
     /// <summary>All that the track, its lake and its hedge lie on.</summary>
     internal static readonly Box Land = new(new(-102, 0, -90), new(214, 0, 210));
 
@@ -83,7 +86,7 @@ public static class TestTrack
         SceneObject Parked(SceneObject vehicle, int i)
         {
             if (race) vehicle.Transform.SetPose(new(-9, .1f, i * 3.4f), Quaternion.Euler(0, 60, 0));
-            else vehicle.Transform.Position = new(-1.5f + i * 3.2f, .1f, -9);
+            else vehicle.Transform.Position = new(-1.5f + i * Apart, .1f, -9);
             // only here are there cans
             if (!race && vehicle.Get<vehicleHUDManager>() is { vehicleName: "Estate" } hub) Joined.AddTank(hub, 300);
             return vehicle;
@@ -178,8 +181,15 @@ public static class TestTrack
                 site.Quad(material, from + right * left + lift, to + toRight * left + lift, to + toRight * far + lift, from + right * far + lift);
             }
         }
-        // where one gets in
-        site.Box(asphalt, new(0, up - .05f, -9), new(20, .1f, 14)).Solid(new(0, up - .25f, -9), new(20, .5f, 14));
+        Parking(site);
+    }
+
+    /// <summary>Where one gets in, as wide as the row of what stands there.</summary>
+    static void Parking(Site site)
+    {
+        const float from = -10, up = .012f;
+        float wide = Apart * Vehicles.All.Count(static vehicle => vehicle.Berth == Berth.Road) - from;
+        site.At(from + wide / 2, up, -9).Box(asphalt, new(0, -.05f, 0), new(wide, .1f, 14)).Solid(new(0, -.25f, 0), new(wide, .5f, 14));
     }
 
     /// <summary>Inside the ring: a pond with a beach, a wall to drive into, and people who get over everything.</summary>
