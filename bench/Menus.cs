@@ -27,6 +27,38 @@ sealed class Menus : Room
         }));
         canvas.DestroyNow();
         MeasureMaking();
+        MeasureBag();
+    }
+
+    /// <summary>The bag of somebody who has picked up one of everything.</summary>
+    void MeasureBag()
+    {
+        const int things = 500;
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(new("Bag", () => Yard.Build(new HollowHunt.Belongings(), new Life())));
+        Scenes.Load(0);
+        Scenes.Find<inventoryListManager>().inventoryCategoryInfoList[0].inventoryList.AddRange(Enumerable.Range(0, things)
+            .Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Belongings.Template() }));
+        for (int i = 0; i < 60; i++) GameLoop.Frame(1 / 60f);
+        var bag = Scenes.Find<playerComponentsManager>().mainInventoryManager;
+        bag.checkWeightLimitToPickObjects = false;
+        bag.addInventoryExtraSpace(things);
+        for (int i = 0; i < things; i++) bag.tryToPickUpObjectByName($"Thing {i}", 1);
+
+        Measure($"a bag with {things} things opens", 50, "ms", () => Milliseconds(() =>
+        {
+            bag.openOrCloseInventory(false);
+            bag.openOrCloseInventory(true);
+            GameLoop.Frame(1 / 60f);
+            _ = Interface.Drawings;
+        }));
+        float place = 0;
+        Measure("a frame in which it scrolls", 16, "ms", () => Milliseconds(() =>
+        {
+            bag.inventoryListScrollRect.VerticalPosition = 1 - (place = (place + .1f) % 1);
+            GameLoop.Frame(1 / 60f);
+            _ = Interface.Drawings;
+        }));
     }
 
     /// <summary>The menu of somebody who can make very much.</summary>
