@@ -5,8 +5,6 @@ public static partial class Clips
 {
     static Clip Look(string name, float loose, Liveliness life, params Key[] keys) => new Movement(name, 2.4f) { Loose = loose, Life = life, Keys = keys };
 
-    static Arm AgainstDoor => new() { Out = 40, Forward = 74, Elbow = 44, ShoulderUp = 14, Spread = 12 };
-
     /// <summary>Hides his face against the door and counts. Ready or not!</summary>
     public static readonly Clip CountToFour = Look("Count to four", .2f, new() { Depth = 0, Shiver = .8f },
         new(0, Covered), new(.25f, Counting(-9)), new(.5f, Counting(9)), new(.75f, Counting(-9)), new(1, Counting(9)), new(1.12f, Counting(0)),
@@ -41,11 +39,6 @@ public static partial class Clips
         new(0, Laying(0)), new(.5f, Laying(0)), new(.7f, Laying(-7)), new(1.5f, Laying(-8)), new(1.62f, Laying(8)), new(2.4f, Laying(9)));
 
     static Pose Laying(float lean) => Prowls.Haul.Posture with { Waist = new(2, 0, lean * .5f), Chest = new(2, 0, lean * .5f) };
-
-    static Pose Leaning(float turn, float bend) => Over(Prowls.Trudge.Posture, bend, new() { Out = 70, Forward = 66, Elbow = 40, Claw = .7f, Spread = 16 }) with
-    {
-        Waist = new(bend * .4f, turn * .5f, turn * .2f), Chest = new(bend * .3f, turn * .5f, 0)
-    };
 
     /// <summary>They shake their heads, and then all three have seen it. The hands stay folded.</summary>
     public static readonly Clip ThreeLooks = Look("Three looks", .1f, new() { Depth = 0 },

@@ -92,15 +92,6 @@ sealed unsafe class GpuMesh
         return drawn;
     }
 
-    /// <summary>Has the bound array read what the corners have of their own, wherever they are placed.</summary>
-    public void PointTo()
-    {
-        Gl.BindBuffer(Gl.ArrayBuffer, vertices);
-        Gl.VertexAttribPointer(0, 3, Gl.Floats, 0, Stride, 0);
-        Gl.VertexAttribPointer(2, 4, Gl.Bytes, 1, Stride, 20);
-        Gl.VertexAttribPointer(3, 2, Gl.Floats, 0, Stride, 24);
-    }
-
     /// <summary>Draws copies at the places that begin there; the mesh's array must be bound.</summary>
     public static void Place(int first)
     {

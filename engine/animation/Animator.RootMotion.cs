@@ -32,8 +32,6 @@ public sealed partial class Animator
         match = new(true, point, position, rotation, positionWeight, rotationWeight, from, MathF.Max(to, from + .001f), layers[0].Current.Id);
     }
 
-    public void StopMatchingTarget() => match = default;
-
     void Move(Way way)
     {
         DeltaPosition = Transform.ToWorldVector(way.Place * Skeleton.Stride);

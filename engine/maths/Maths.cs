@@ -38,12 +38,6 @@ public static class Maths
 
     public static float LerpAngle(float a, float b, float share) => a + AngleBetween(a, b) * Math.Clamp(share, 0, 1);
 
-    public static float MoveTowardsAngle(float from, float to, float most)
-    {
-        float way = AngleBetween(from, to);
-        return MathF.Abs(way) <= most ? to : MoveTowards(from, from + way, most);
-    }
-
     /// <summary>Equal but for what calculation with floats loses.</summary>
     public static bool Near(float a, float b) => MathF.Abs(b - a) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 1e-8f);
 
@@ -70,9 +64,6 @@ public static class Maths
 
     public static float Smooth(float now, float goal, ref float speed, float smoothTime) =>
         Smooth(now, goal, ref speed, smoothTime, float.PositiveInfinity, Time.FrameTime);
-
-    public static float SmoothAngle(float now, float goal, ref float speed, float smoothTime) =>
-        Smooth(now, now + AngleBetween(now, goal), ref speed, smoothTime);
 
     /// <summary>An S-shaped blend from 0 to 1.</summary>
     public static float SmoothStep(float share)

@@ -31,12 +31,6 @@ partial class Body
 
     public Vector3 WorldCenterOfMass => Position + Vector3.Transform(CenterOfMass, Rotation);
 
-    public void ResetCenterOfMass()
-    {
-        centerOfMass = null;
-        WeighAgain();
-    }
-
     internal void WeighAgain()
     {
         if (weightOld || !Running) return;

@@ -9,8 +9,6 @@ partial class SkinnedMeshRenderer
     readonly List<(Mesh Of, Mesh Made, int Version)> shaped = [];
     int shapesVersion;
 
-    public int ShapeCount => Mesh?.Shapes.Length ?? 0;
-
     /// <summary>-1 when there is no such shape.</summary>
     public int FindShape(string name) => Mesh == null ? -1 : Array.FindIndex(Mesh.Shapes, s => s.Name == name);
 

@@ -69,8 +69,6 @@ public static class Scenes
     /// <summary>The first active object with this name.</summary>
     public static SceneObject FindObject(string name) => FindAll<Transform>().Find(t => t.Name == name)?.SceneObject;
 
-    public static SceneObject FindTagged(string tag) => FindAll<Transform>().Find(t => t.Tag == tag)?.SceneObject;
-
     public static List<SceneObject> FindAllTagged(string tag) => FindAll<Transform>().FindAll(t => t.Tag == tag).ConvertAll(t => t.SceneObject);
 
     /// <summary>Whether the frame ends with a change, which may take long.</summary>
