@@ -104,8 +104,10 @@ sealed class Wonders : HouseRoom
         };
         way.objectsToFade[0].Layer = GameLayers.Doors;
         corner.Put(new("Way in") { way });
-        corner.At(-.02f, 1.3f, -deep - .6f).Turned(90)
-            .PushButton("Boards", "Push", new(.5f, 1, 1.8f), new() { objectToCallFunctions = { way.changeStructureState } });
+        // one on either side: whoever runs in while they come back gets out again
+        foreach (float z in (float[])[-deep - .6f, -deep + .6f])
+            corner.At(-.02f, 1.3f, z).Turned(90)
+                .PushButton("Boards", "Push", new(.5f, 1, 1.8f), new() { objectToCallFunctions = { way.changeStructureState } });
 
         var middle = corner.At(-wide / 2, 0, -deep / 2);
         middle.Block(Stuffs.Stone, new(0, .4f, 0), new(.5f, .8f, .5f)).Tube(brass, new(0, .8f, 0), new(0, 1.32f, 0), .012f);

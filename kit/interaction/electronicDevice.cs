@@ -84,6 +84,8 @@ public class electronicDevice : Behaviour
     public void setCurrentUser(SceneObject newPlayer)
     {
         isOccupied = usingDevice && useMoveCameraToDevice && currentPlayer != null && newPlayer != currentPlayer;
+        // an arm reaches it from beside its trigger, too
+        if (sendCurrentPlayerOnEvent && !isOccupied) setCurrentPlayerEvent.Call(newPlayer);
         if (usingDevice) return;
 
         currentPlayer = newPlayer;

@@ -243,8 +243,7 @@ public class QorvelSimpleRiderSystem : riderSeats
             who.setOnGroundAnimatorIDValue(true);
             if (!objectUseOverrideSystem) Sit(passage);
             if (passage.Drives && rig != null && !objectUseOverrideSystem) LookAhead(rig);
-            hub?.mainUsingDevicesSystem?.setDrivingState(true);
-            hub?.mainUsingDevicesSystem?.clearDeviceListButOne(vehicleGameObject);
+            hub?.mainUsingDevicesSystem?.KeepOnly(vehicleGameObject);
             if (passage.Seat.useAnimationActionIDOnDriveIdle) hub?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.animationActionID);
         }
         else

@@ -41,7 +41,8 @@ public class WonderTests : HouseTest
     [Fact]
     public void Boards_that_come_back_wait_until_nobody_stands_between_them()
     {
-        var button = Step("Boards", out _);
+        var button = Step("Boards", out var other);
+        other.Transform.Root.SceneObject.Destroy();
         var boards = Scenes.Find<openStructure>();
         var wall = boards.objectsToFade[0].GetBelow<Collider>();
         var gap = wall.Bounds.Center.WithY(House.Storey + .05f);
@@ -51,8 +52,13 @@ public class WonderTests : HouseTest
         boards.changeStructureState();
         Run(3);
         Assert.False(wall.Enabled);
-        visitor.Transform.Position = gap - new Vector3(1.5f, 0, 0);
+        // now he is behind them, and gets out again
+        visitor.Transform.Position = ((gap + Scenes.Find<solarSystem>().Transform.Position) / 2).WithY(gap.Y);
         RunUntil(() => wall.Enabled, 2);
+        Run(.3f);
+        Use(Scenes.FindAll<deviceStringAction>().Where(each => each.deviceName == "Boards")
+            .MinBy(each => Vector3.Distance(each.Transform.Position, visitor.Transform.Position)).SceneObject);
+        RunUntil(() => !wall.Enabled, 3);
     }
 
     [Fact]

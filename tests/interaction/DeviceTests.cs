@@ -200,6 +200,19 @@ public class DeviceTests : SceneTest
         }
     }
 
+    /// <summary>An arm reaches farther than what notices who comes.</summary>
+    [Fact]
+    public void Whoever_uses_something_from_beside_it_is_known_to_it()
+    {
+        SceneObject user = null;
+        var thing = Thing("Thing", new(0, 0, 1), device: new() { useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true });
+        thing.Get<electronicDevice>().setCurrentPlayerEvent.AddListener(who => user = who);
+        Begin(thing);
+        Assert.Null(user);
+        finder.inputActivateDevice();
+        Assert.Equal((character, true), (user, IsUsed(thing)));
+    }
+
     /// <summary>He comes anew once he stands there again.</summary>
     [Theory]
     [InlineData("dies", false, "1 in, 0 in, 1 in")]

@@ -141,6 +141,19 @@ public class PickupTests : SceneTest
     }
 
     [Fact]
+    public void Who_could_not_take_it_from_a_ladder_takes_it_afterwards()
+    {
+        var coins = Lay(new(6, 0, 0), new moneyPickup(), 7, false);
+        var body = owner.Character.Get<Collider>();
+        body.IsTrigger = true;
+        Press(coins);
+        Assert.Equal((0, false), (purse.currentMoneyAmount, IsGone(coins)));
+        body.IsTrigger = false;
+        Press(coins);
+        Assert.Equal((7, true), (purse.currentMoneyAmount, IsGone(coins)));
+    }
+
+    [Fact]
     public void Nothing_comes_into_the_bag_of_somebody_who_was_there_before()
     {
         var stranger = KitCharacter.Make("Stranger", true, new CapsuleCollider());

@@ -17,9 +17,9 @@ public class CarouselTests : SceneTest
         }
         Assert.InRange(Turned(1), 5, 12);
 
-        void GetOn()
+        void GetOn(string way = "at -5.6 .5 9.5 -90\nwait 4\nwalk -7.2 10.3\nwait .3")
         {
-            Play("at -5.6 .5 9.5 -90\nwait 4\nwalk -7.2 10.3\nwait .3");
+            Play(way);
             Assert.Equal(0, Turned(.5f));
             Play("key E\nwait 6");
             Assert.True(who.driving && mainRiderSystem.Of(who.currentVehicle) is QorvelSimpleRiderSystem { isBeingDriven: true });
@@ -31,6 +31,11 @@ public class CarouselTests : SceneTest
         Play("key E\nwait 4");
         Assert.False(who.driving);
         Assert.InRange(who.Transform.Position.Y, -.1f, .6f);
+
+        // from here the horse lies behind him as he climbs on
+        GetOn("at -7.79 .5 6.6 -7\nwait 3");
+        Play("key E\nwait 4");
+        Assert.False(who.driving);
 
         GetOn();
         who.Get<health>().killCharacter();

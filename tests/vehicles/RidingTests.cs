@@ -453,14 +453,13 @@ public class RidingTests : SceneTest
         Assert.InRange(Vector3.Distance(car.Transform.Position, parked), 0, 1);
     }
 
-    [Fact]
-    public void From_either_side_of_a_car_he_is_at_its_wheel_within_two_seconds()
+    [Theory, InlineData(true), InlineData(false)]
+    public void From_either_side_of_a_car_he_is_at_its_wheel_within_two_seconds(bool fromBehind)
     {
-        Begin(fromBehind: true);
+        Begin(fromBehind);
         foreach (int side in (int[])[-1, 1])
         {
-            character.Transform.Position = new(side * 2.2f, 0, 0);
-            Run(.5f);
+            Play($"at {side * 2} 0 0 {side * -90}\nwait .5");
             Tap(KeyCode.E);
             float began = Time.Now;
             RunUntil(() => Who.driving, 6);

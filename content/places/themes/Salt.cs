@@ -350,7 +350,11 @@ public sealed class RattlingCage : Behaviour
 
     public void Ring()
     {
-        if (Time.Now < rangAt + Takes * 2) return;
+        if (Time.Now < rangAt + Takes * 2)
+        {
+            Sounds.Play(Signals.Refused, group: SoundGroup.Effects);
+            return;
+        }
 
         rangAt = Time.Now;
         Get<SoundSource>().PlayOnce(Rattle);

@@ -425,7 +425,11 @@ public sealed class GongStroke : Behaviour
 
     public void Strike()
     {
-        if (Time.Now < struckAt + Rings) return;
+        if (Time.Now < struckAt + Rings)
+        {
+            Sounds.Play(Signals.Refused, group: SoundGroup.Effects);
+            return;
+        }
 
         struckAt = Time.Now;
         Get<SoundSource>().PlayOnce(Stroke);

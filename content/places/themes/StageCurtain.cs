@@ -42,7 +42,11 @@ public sealed class StageCurtain : Behaviour
 
     public void Fall()
     {
-        if (Time.Now < fellAt + Falls + Stays + Winds) return;
+        if (Time.Now < fellAt + Falls + Stays + Winds)
+        {
+            Sounds.Play(Signals.Refused, group: SoundGroup.Effects);
+            return;
+        }
 
         fellAt = Time.Now;
         Sounds.PlayAt(Hall.Curtain, Transform.Parent?.Position ?? Transform.Position, 1, nearDistance: 8, farDistance: 60);

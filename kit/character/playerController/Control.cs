@@ -257,8 +257,10 @@ public partial class playerController
         // the movement stays one in the world; only what the animation is told depends on where the character looks
         moveInput = canMoveAI ? navMeshMoveInput : Vector3.Zero;
         var input = moveInput;
-        if (playerIsAiming || AIStrafeModeActive)
-            input = AIEnableInputMovementOnStrafe ? playerTransform.ToLocalDirection(moveInput) : new(0, 0, moveInput.Length());
+        bool strafes = playerIsAiming || AIStrafeModeActive;
+        // a player does so whenever he sees through his own eyes
+        if (playerNavMeshEnabled ? strafes || strafeModeActive : strafes && AIEnableInputMovementOnStrafe) input = playerTransform.ToLocalDirection(moveInput);
+        else if (strafes) input = new(0, 0, moveInput.Length());
         (horizontalInput, verticalInput) = (input.X, input.Z);
     }
 

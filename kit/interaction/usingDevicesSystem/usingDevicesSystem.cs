@@ -82,6 +82,18 @@ public partial class usingDevicesSystem : Behaviour
     public void setUsedByAIState(bool state) => usedByAI = state;
 
     public void setDrivingState(bool state) => (driving, iconButtonCanBeShown) = (state, !state);
+
+    /// <summary>Of all that is around him the button means only what he sits in from now on.</summary>
+    internal void KeepOnly(SceneObject vehicle)
+    {
+        setDrivingState(true);
+        clearDeviceListButOne(vehicle);
+        setCurrentVehicle(vehicle);
+        // as he climbed on, something else may have come near, or it may have lain behind him
+        objectToUse = vehicle;
+        checkIfSetOriginalShaderToPreviousDeviceFound(vehicle);
+    }
+
     public void setCurrentVehicle(SceneObject vehicle) => currentVehicle = vehicle;
     public void setCurrentVehicleGameObject(SceneObject newVehicle) => currentVehicle = newVehicle;
     public void removeCurrentVehicle(SceneObject vehicle)

@@ -43,15 +43,7 @@ public partial class IKDrivingSystem
         {
             if (!isRemote) Sit(passage);
             if (takesView) GiveView(passage, isRemote);
-            if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
-            {
-                hands.setDrivingState(true);
-                hands.clearDeviceListButOne(vehicle);
-                // something else may have come near while he climbed in
-                hands.setCurrentVehicle(vehicle);
-                hands.objectToUse = vehicle;
-                hands.checkIfSetOriginalShaderToPreviousDeviceFound(vehicle);
-            }
+            rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.KeepOnly(vehicle);
             if (!isRemote && passage.Seat.useAnimationActionIDOnDriveIdle)
                 rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.animationActionID);
         }

@@ -48,8 +48,11 @@ public partial class pickUpObject
             return;
         }
 
+        // who isn't recognised now may be the next time: on a ladder his body is a trigger
+        if (!Recognizes(col)) return;
+
         foundLast = col.SceneObject;
-        if (Recognizes(col) && (takeWithTrigger || finderIsVehicle) && checkIfCanBePicked()) mainPickupType?.takePickupByTrigger();
+        if ((takeWithTrigger || finderIsVehicle) && checkIfCanBePicked()) mainPickupType?.takePickupByTrigger();
     }
 
     /// <summary>Whether it is meant for whoever has found it.</summary>
