@@ -231,6 +231,8 @@ public class GuidedTour : Behaviour
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
         && !IsMissing(action) && !(shown.HasOnlyShield && action.Name == MeleeWeapons.Strike)
+        // nobody looks through the visor from behind
+        && !(action.Name == "Change View" && Get<playerComponentsManager>().mainScannerSystem is { scannerModeIsActivated: true })
         && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
 
     /// <summary>A vehicle that one stands beside tells with which key one gets in.</summary>

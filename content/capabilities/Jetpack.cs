@@ -21,7 +21,7 @@ sealed class Jetpack : WayAbout
     public override Stretch Stretch => Stretch.Jetpack;
 
     public override KeyAction[] Keys =>
-        [new("Jetpack on or off", KeyCode.F4) { During = While.OnFoot, Pressed = c => new() { c.mainJetpackSystem.inputPutOnOrOff } }];
+        [new("Jetpack on or off", KeyCode.F4) { During = While.OnFoot | While.Soaring, Pressed = c => new() { c.mainJetpackSystem.inputPutOnOrOff } }];
 
     public override Moves Moves(Creature who) => new()
     {

@@ -44,12 +44,18 @@ sealed class WallWalking : Capability
             During = While.Flying, Pressed = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, true } },
             Released = c => new() { { c.mainPlayerController.inputSetMoveVerticallyState, false } }
         },
-        new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
+        new("Step onto the wall", KeyCode.Y)
+        {
+            During = While.OnFoot | While.Flying | While.Soaring, Pressed = c => new() { c.SceneObject.Get<WallStep>().Step }
+        },
         new("Fly where I look", KeyCode.N, joystickButtons.RightBumper)
         {
             OnPad = While.WithBumper | While.FreeHands, Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } }
         },
-        new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
+        new("Turn over", KeyCode.U)
+        {
+            During = While.OnFoot | While.Flying | While.Soaring, Pressed = c => new() { c.SceneObject.Get<WallStep>().TurnOver }
+        },
         new("Float upright", KeyCode.J, joystickButtons.Y)
         {
             During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity }
@@ -145,15 +151,44 @@ sealed class WallWalking : Capability
 }
 
 /// <summary>Turns its character onto the wall before it, or back to where all others stand.</summary>
+/// <remarks>Whoever is carried through the air, or falls for long, only gets his usual gravity back.</remarks>
 public class WallStep : Behaviour
 {
-    const float Reach = 1.3f;
+    /// <summary>Metres to the wall ahead; and below him, beyond which the wall on which he walked has ended.</summary>
+    const float Reach = 1.3f, Leaves = 3;
+
+    /// <summary>By this he got to where he stands.</summary>
+    bool onWall;
+    gravitySystem gravity;
+
+    protected override void OnStart() => gravity = Get<gravitySystem>();
+
+    protected override void OnFrame()
+    {
+        if (!onWall || gravity.isCharacterRotatingToSurface()) return;
+
+        onWall = !gravity.isUsingRegularGravity() && !gravity.powerActivated && gravity.getCurrentSetGravityManager() == null;
+        if (!onWall || gravity.onGround) return;
+
+        // past its edge he would fall along it, across all that lies there
+        if (!Physics.Ray(Transform.Position + Transform.Up, -Transform.Up, Leaves + 1, GameLayers.Ground, triggers: false)) gravity.deactivateGravityPower();
+    }
 
     public void Step()
     {
-        var gravity = Get<gravitySystem>();
-        if (Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Forward, out var wall, Reach, GameLayers.Ground, triggers: false))
+        if (!IsSoaring && Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Forward, out var wall, Reach, GameLayers.Ground, triggers: false)
+            && wall.Body == null)
+        {
             gravity.changeGravityDirectionDirectly(wall.Normal, false);
+            onWall = true;
+        }
         else if (!gravity.isUsingRegularGravity()) gravity.deactivateGravityPower();
     }
+
+    public void TurnOver()
+    {
+        if (!IsSoaring || !gravity.isUsingRegularGravity()) gravity.inputToggleReverseGravity();
+    }
+
+    bool IsSoaring => (Get<playerController>().Claims.Meanwhile & While.Soaring) != 0;
 }

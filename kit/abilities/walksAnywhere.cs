@@ -10,6 +10,7 @@ public abstract class walksAnywhere : Behaviour
     public bool stopGravityAdherenceWhenStopRun = true;
     /// <summary>Not onto what can move.</summary>
     public bool avoidRigidbodiesOnRaycastEnabled;
+    /// <summary>Only onto these.</summary>
     public int layer;
     public bool showDebugPrint;
 
@@ -58,7 +59,7 @@ public abstract class walksAnywhere : Behaviour
 
         goesOnAt = 0;
         var (speed, ahead, roundEdges) = Steps;
-        gravity.WalksAnywhere = holds ??= new(speed, ahead, roundEdges, avoidRigidbodiesOnRaycastEnabled);
+        gravity.WalksAnywhere = holds ??= new(speed, ahead, roundEdges, avoidRigidbodiesOnRaycastEnabled, layer);
         if (!rotateToOriginalNormalOnAirEnabled || turns || who.playerOnGround || gravity.getCurrentNormal().Same(Home)) return;
 
         var up = who.playerTransform.Up;

@@ -30,7 +30,7 @@ public class fallingPlatform : Behaviour, IUnderfoot
     float fallenTime;
     bool checkingToFallPlatform;
 
-    public bool inside => visitors.Count > 0;
+    public bool inside => !platformFallen && visitors.Count > 0;
 
     protected override void OnStart()
     {
@@ -55,9 +55,14 @@ public class fallingPlatform : Behaviour, IUnderfoot
 
     public void StepOn(playerController character)
     {
-        if (platformFallen || character is null || character.SceneObject.Tag != Who || visitors.Contains(character)) return;
+        if (character is null || character.SceneObject.Tag != Who || visitors.Contains(character)) return;
 
         visitors.Add(character);
+        if (!platformFallen) Count();
+    }
+
+    void Count()
+    {
         if (!checkingToFallPlatform) timeOnPlatform = 0;
         checkingToFallPlatform = true;
     }
@@ -72,7 +77,6 @@ public class fallingPlatform : Behaviour, IUnderfoot
     {
         mainRigidbody.IsKinematic = false;
         mainRigidbody.AddForce(-Transform.Up * extraForceInFall);
-        visitors.Clear();
         (checkingToFallPlatform, platformFallen) = (false, true);
         fallenTime = 0;
     }
@@ -84,6 +88,8 @@ public class fallingPlatform : Behaviour, IUnderfoot
         {
             (platformFallen, movePlatformToPosition) = (false, true);
             mainRigidbody.IsKinematic = true;
+            // whoever has stayed on it falls again once it is up there
+            if (inside) Count();
         }
     }
 

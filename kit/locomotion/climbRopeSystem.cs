@@ -107,11 +107,17 @@ public class climbRopeSystem : hurriedWay
     bool FallsPast(climbRopeTriggerSystem rope)
     {
         if (rope != left || rope == null) return false;
-        if (Time.Now < leftAt + Rests) return true;
+        return Time.Now < leftAt + Rests || dropped && !IsLedTo(rope);
+    }
 
+    /// <summary>One that swings against him as he stands there doesn't take him along.</summary>
+    internal bool ComesTo(climbRopeTriggerSystem rope) => mainPlayerController is not { playerOnGround: true } || IsLedTo(rope);
+
+    bool IsLedTo(climbRopeTriggerSystem rope)
+    {
         var way = (getClosestPointToLine(playerTransform.Position, rope.bottomTransform.Position, rope.topTransform.Position) - playerTransform.Position)
             .OnPlane(playerTransform.Up);
-        return dropped && Vector3.Dot(mainPlayerController.currentMoveInput, way.Normalized) < .3f;
+        return Vector3.Dot(mainPlayerController.currentMoveInput, way.Normalized) >= .3f;
     }
 
     void TakeHold()

@@ -21,8 +21,15 @@ public class climbRopeTriggerSystem : WayVolume
     {
         if (who.climbRopeExternaControllerBehavior is not climbRopeSystem climber) return false;
         // whoever is on a rope passes others by
-        if (!climber.movementSystemActive) GiveTo(climber);
+        if (!climber.movementSystemActive && climber.ComesTo(this)) GiveTo(climber);
         return true;
+    }
+
+    /// <summary>Whoever stands beside it may make up his mind.</summary>
+    protected override void Stay(playerComponentsManager who)
+    {
+        if (who.mainPlayerController is { playerOnGround: true } && who.climbRopeExternaControllerBehavior is climbRopeSystem { movementSystemActive: false })
+            Enter(who);
     }
 
     public void GiveTo(climbRopeSystem climber)

@@ -37,6 +37,9 @@ public class externalControllerBehavior : Behaviour
     /// <summary>It is his current way, but has found nothing to hold on to yet.</summary>
     protected virtual bool OnlySearches => false;
 
+    /// <summary>Others can be paused: who falls into water swims.</summary>
+    protected virtual bool CanBePaused => true;
+
     /// <summary>Moves the character for one physics step.</summary>
     public virtual void updateControllerBehavior() { }
     public virtual bool isCharacterOnGround() => false;
@@ -135,7 +138,7 @@ public class externalControllerBehavior : Behaviour
     protected bool MayBegin()
     {
         var who = mainPlayerController;
-        if (who is null || who.useExternalControllerBehaviorPaused || !who.IsOnHisFeet || !ActiveAndEnabled) return false;
+        if (who is null || CanBePaused && who.useExternalControllerBehaviorPaused || !who.IsOnHisFeet || !ActiveAndEnabled) return false;
 
         var current = who.currentExternalControllerBehavior;
         if (current == this) return true;

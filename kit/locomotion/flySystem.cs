@@ -39,7 +39,7 @@ public class flySystem : externalControllerBehavior
     [RunTime] public bool flyModeActive, turboActive, flyForcesPaused, movingUp, movingDown;
     [RunTime] public Vector3 totalForce;
 
-    bool brakes, originalFlyModeEnabled;
+    bool brakes, lands, originalFlyModeEnabled;
     int dashOnGround;
 
     protected override void OnStart() => originalFlyModeEnabled = flyModeEnabled;
@@ -60,7 +60,8 @@ public class flySystem : externalControllerBehavior
         float seconds = Time.FrameTime;
         var steered = Steering();
         totalForce = steered * (flyForce * (who.isPlayerAiming() && !who.firstPersonActive ? flySpeedOnAimMultiplier : 1));
-        if (who.isPlayerMovingOn3dWorld()) totalForce += up * (movingUp ? flyMoveUpSpeed : movingDown ? -flyMoveDownSpeed : 0);
+        lands &= !movingUp;
+        if (who.isPlayerMovingOn3dWorld() || lands) totalForce += up * (movingUp ? flyMoveUpSpeed : movingDown || lands ? -flyMoveDownSpeed : 0);
         if (turboActive) totalForce *= flyTurboSpeed;
         totalForce = totalForce.ClampLength(maxFlyVelocity);
 
@@ -79,7 +80,7 @@ public class flySystem : externalControllerBehavior
     public override void disableExternalControllerState()
     {
         bool was = flyModeActive;
-        flyModeActive = movingUp = movingDown = brakes = false;
+        flyModeActive = movingUp = movingDown = brakes = lands = false;
         base.disableExternalControllerState();
         if (!was) return;
 
@@ -116,7 +117,12 @@ public class flySystem : externalControllerBehavior
         eventOnStateEnabled.Call();
     }
 
-    public void inputToggleFlyingMode() => enableOrDisableFlyingMode(!flyModeActive);
+    /// <summary>Flies up, or comes down to the ground; another press or the way up ends that.</summary>
+    public void inputToggleFlyingMode()
+    {
+        if (!flyModeActive) enableOrDisableFlyingMode(true);
+        else lands = !lands;
+    }
 
     public void inputMoveUp(bool state)
     {

@@ -25,7 +25,11 @@ public class freeClimbZoneSystem : WayVolume
         if (who.freeClimbSystemBehavior is not freeClimbSystem climber) return false;
 
         climber.zonesAround.Add(this);
-        if (activateClimbCheckOnTriggerEnter) climber.setCheckIfDetectClimbActiveState(true);
+        if (activateClimbCheckOnTriggerEnter)
+        {
+            climber.setCheckIfDetectClimbActiveState(true);
+            climber.climbStateActivatedByInput = false;
+        }
         if (activateClimbStateAutomaticallyOnEnter && !climber.climbActive && !(climbAutomaticallyOnlyIfPlayerOnAir && who.mainPlayerController.playerOnGround))
             climber.activateGrabSurface();
         return true;

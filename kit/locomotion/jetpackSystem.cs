@@ -75,9 +75,15 @@ public class jetpackSystem : externalControllerBehavior
         if (!jetPackEquiped || usingJetpack) return;
 
         var who = mainPlayerController;
+        if (who.isPlayerOnFFOrZeroGravityModeOn())
+        {
+            enableOrDisableJetpack(false);
+            return;
+        }
         // in the air the key is for the jets, or each press of it would be another jump
         who.jumpsAmount = who.maxNumberJumpsInAir;
-        if (who.holdsJump && !who.playerOnGround && Time.Now > MathF.Max(who.lastJumpTime, who.lastDoubleJumpTime) + Waits) inputStartOrStopJetpack(true);
+        bool hasJumped = who.holdsJump && !who.playerOnGround && Time.Now > MathF.Max(who.lastJumpTime, who.lastDoubleJumpTime) + Waits;
+        if (hasJumped && !who.flyModeActive) inputStartOrStopJetpack(true);
         if (usingJetpack || regenerativeSpeed <= 0 || jetpackFuelAmount >= capacity || Time.Now < lastTimeUsed + timeToRegenerate) return;
 
         jetpackFuelAmount = MathF.Min(capacity, jetpackFuelAmount + regenerativeSpeed * Time.FrameTime);

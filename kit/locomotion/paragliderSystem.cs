@@ -57,6 +57,8 @@ public class paragliderSystem : externalControllerBehavior
         // wings need air: they carry him on, whether he is led or not
         var goal = who.currentMoveInput * airSpeed * pace;
         if (goal.Length() < glides) goal = playerTransform.Forward * glides * (brakes ? .4f : 1);
+        var wind = externalForceActive ? externaForceDirection * externalForceAmount : default;
+        goal += wind;
         speed = Vector3.Blend(speed, goal.OnPlane(up) + up * rising, seconds * airControl);
 
         float most = -sinks * (hurries ? 2.4f : brakes ? .8f : 1), then = rising < most ? Maths.MoveTowards(rising, most, 26 * seconds)
@@ -64,8 +66,8 @@ public class paragliderSystem : externalControllerBehavior
         bool lifts = addExtraUpForce && (!removeExtraUpForceAfterDelay || Time.Now < opened + delayToRemoveExtraUpForce);
         if (lifts) then = MathF.Max(then, Maths.MoveTowards(rising, extraUpForceAmount, 30 * seconds));
         speed += up * (then - rising);
-        if (externalForceActive) speed = Vector3.Blend(speed, speed.OnPlane(externaForceDirection) + externaForceDirection * externalForceAmount,
-            seconds * 2);
+        float lift = Vector3.Dot(wind, up);
+        if (MathF.Abs(lift) > .01f) speed = Vector3.Blend(speed, speed.OnPlane(up) + up * lift, seconds * 2);
         who.currentVelocity = speed;
         Lean(who.currentMoveInput, seconds);
     }

@@ -169,7 +169,7 @@ public class walkOnBalanceSystem : hurriedWay
         who.currentVelocity = default;
         Show();
         if (at >= length && speed > 0 && stopMovementIfLastPointReached || at <= 0 && speed < 0 && stopMovementIfFirstPointReached)
-            if (LeadsOn(path)) stopMovement();
+            if (JumpsOff || LeadsOn(path)) stopMovement();
     }
 
     bool IsInTheWay(Vector3 way)
@@ -265,9 +265,13 @@ public class walkOnBalanceSystem : hurriedWay
     void stopMovement()
     {
         var push = playerTransform.Forward * endOfSurfaceImpulse.Z + playerTransform.Up * endOfSurfaceImpulse.Y;
+        bool jumps = JumpsOff;
         disableExternalControllerState();
-        if (jumpOnEndState && jumpOnEndStateEnabled && push != default) setImpulseForce(push, false);
+        if (jumps) setImpulseForce(push, false);
     }
+
+    /// <summary>At the ends of this one he needs no ground ahead.</summary>
+    bool JumpsOff => jumpOnEndState && jumpOnEndStateEnabled && (endOfSurfaceImpulse.Y, endOfSurfaceImpulse.Z) != default;
 
     public void setImpulseForce(Vector3 forceAmount, bool useCameraDirection) => Fling(forceAmount, maxVelocityChangeOnJump);
 

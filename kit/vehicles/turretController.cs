@@ -27,7 +27,9 @@ public class turretController : vehicleController
         axisValues = getPlayerMovementAxis();
         rawAxisValues = mainInputActionManager?.getPlayerRawMovementAxis() ?? default;
         horizontalAxis = useHorizontalInputLerp || touchPlatform ? axisValues.X : rawAxisValues.X;
-        if (horizontalAxis == 0 && mainVehicleCameraController is { currentState.useCameraSteer: true } view && Chassis is { } chassis)
+        bool byKey = horizontalAxis != 0;
+        float before = lookAngle;
+        if (!byKey && mainVehicleCameraController is { currentState.useCameraSteer: true } view && Chassis is { } chassis)
         {
             localLook = chassis.ToLocalDirection(view.getLookDirection());
             if (localLook.Z < 0) localLook.X = localLook.X < 0 ? -1 : 1;
@@ -35,6 +37,8 @@ public class turretController : vehicleController
         }
         lookAngle -= horizontalAxis * settings.rotationSpeed * Frames * Time.FrameTime;
         if (settings.rotationLimited) lookAngle = Math.Clamp(lookAngle, -settings.clampTiltXTurret.X, settings.clampTiltXTurret.Y);
+        // out of his own eyes he turns with the gun
+        if (byKey && mainVehicleCameraController is { isFirstPerson: true } eyes) eyes.lookAngle.X += before - lookAngle;
     }
 
     protected override void OnPhysicsStep()

@@ -94,6 +94,8 @@ sealed class Swimming : WayAbout
             }],
         };
         character.Add(breath);
+        // who has drowned has air again when he is back
+        character.mainHealth.resurrectFunctionCall.Add(breath.refillOxygenDirectly);
         character.SceneObject.Add(new SwimmersTrace { swimmer = swimmer, air = breath, clothes = Drenched.Give(character) });
         character.SceneObject.Add(KeptBreath.Of(character, breath));
         GoingDown.Give(character);

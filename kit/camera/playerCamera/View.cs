@@ -117,7 +117,8 @@ public partial class playerCamera
         controller.setFootStepManagerState(firstPersonActive);
         grabObjectsManager?.checkPhysicalObjectGrabbedPosition(firstPersonActive);
 
-        bool stands = controller.checkIfPlayerOnGroundWithRaycast();
+        // on an edge there is nothing right below him
+        bool stands = controller.isPlayerOnGround() || controller.checkIfPlayerOnGroundWithRaycast();
         SetOnGround(stands);
         controller.setFirstPersonViewActiveState(firstPersonActive);
         // answers by preparing the camera in the head

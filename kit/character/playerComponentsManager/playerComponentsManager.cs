@@ -75,6 +75,7 @@ public partial class playerComponentsManager : Behaviour
     public otherPowers mainOtherPowers;
     public staminaSystem mainStaminaSystem;
     public oxygenSystem mainOxygenSystem;
+    public scannerSystem mainScannerSystem;
     public playerAbilitiesSystem mainPlayerAbilitiesSystem;
     public grapplingHookTargetsSystem mainGrapplingHookTargetsSystem;
     public objectToAttractWithGrapplingHook mainObjectToAttractWithGrapplingHook;

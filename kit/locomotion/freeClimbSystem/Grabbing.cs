@@ -67,11 +67,13 @@ public partial class freeClimbSystem
     /// <summary>Looks for a surface from now on, or no longer.</summary>
     public void setCheckIfDetectClimbActiveState(bool state)
     {
-        if (!climbEnabled || !climbCheckCanBeUsed || state == checkIfDetectClimbActive
-            || mainPlayerController is not { useExternalControllerBehaviorPaused: false }) return;
+        if (state == checkIfDetectClimbActive || mainPlayerController is not { } who) return;
+        // it ends in any case
+        if (state && (!climbEnabled || !climbCheckCanBeUsed || who.useExternalControllerBehaviorPaused)) return;
 
         if (state) eventBeforeCheckingForClimbStateActive.Call();
-        checkIfDetectClimbActive = state;
+        // no fall hurts whoever reaches for the rock
+        checkIfDetectClimbActive = who.fallDamageCheckPaused = state;
         if (state) eventOnCheckForClimbStateActive.Call();
         else
         {
@@ -171,6 +173,8 @@ public partial class freeClimbSystem
 
         TellView(false);
         eventOnStopClimbStateActive.Call();
+        // whatever lets him go, what the key has begun is over
+        if (climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
     }
 
     void TellView(bool state)
@@ -285,7 +289,6 @@ public partial class freeClimbSystem
         }
         var to = looksAway ? playerCameraTransform.Forward.OnPlane(up).Normalized : -ahead;
         disableExternalControllerState();
-        if (climbStateActivatedByInput) setCheckIfDetectClimbActiveState(false);
         mainPlayerController.externalForce(to * -newImpulseOnJumpAmount.Z + up * newImpulseOnJumpAmount.Y);
         mainPlayerController.TurnRoundInAir(to);
         setActivateClimbStateOnNextSurfaceDetectedActiveState(true);

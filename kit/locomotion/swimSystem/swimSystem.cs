@@ -50,6 +50,8 @@ public partial class swimSystem : externalControllerBehavior
 
     bool floatsOn;
 
+    protected override bool CanBePaused => false;
+
     protected override void OnPhysicsStep()
     {
         if (floatsOn && !mainPlayerController.checkIfPlayerDeadFromHealthComponent())

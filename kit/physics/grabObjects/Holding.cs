@@ -59,7 +59,10 @@ public partial class grabObjects
 
     void StartDoor()
     {
+        // a step farther away it slips out of his hand
+        const float step = 1.2f;
         currentMovableDoor = objectHeld.Get<movableDoor>();
+        currentMaxDistanceHeld = Vector3.Distance(objectHeld.Transform.Position, HoldFrom().Position) + step;
         playerCameraManager?.Claims.Take(this, Claim.Turning);
     }
 
@@ -73,7 +76,8 @@ public partial class grabObjects
             bool isThere = distance <= currentMaxDistanceHeld || !regularObject || grabInFixedPosition;
             if (timer > Firm && isThere) (timer, grabbed) = (0, true);
         }
-        if (regularObject && (grabbed ? distance > currentMaxDistanceHeld : timer > CantCome) || SlipsAway(from.Position))
+        if (regularObject && !grabbed && timer > CantCome || grabbed && (regularObject || usingDoor) && distance > currentMaxDistanceHeld
+            || SlipsAway(from.Position))
         {
             dropObject();
             return;

@@ -26,10 +26,13 @@ public partial class gravitySystem
 
     /// <summary>Boots or the like have him walk onto anything; null for nothing. See <see cref="walksAnywhere"/>.</summary>
     /// <param name="Ahead">Metres from which a wall is the ground.</param>
-    internal sealed class Holds(float speed, float ahead, bool roundEdges, bool onlyWhatIsFast)
+    /// <param name="Layers">What it holds on to.</param>
+    internal sealed class Holds(float speed, float ahead, bool roundEdges, bool onlyWhatIsFast, int layers)
     {
         public readonly float Speed = speed, Ahead = ahead;
         public readonly bool RoundEdges = roundEdges, OnlyWhatIsFast = onlyWhatIsFast;
+
+        public bool HoldsOn(Hit surface) => Layers.Has(layers, surface.SceneObject.Layer) && !(OnlyWhatIsFast && surface.Body != null);
     }
 
     internal Holds WalksAnywhere { get; set; }
@@ -95,7 +98,7 @@ public partial class gravitySystem
     /// <summary>Degrees: less steep is only a slope.</summary>
     const float Steep = 40;
 
-    bool IsWalkedRound(Hit surface) => IsFirm(surface) && !(WalksAnywhere is { OnlyWhatIsFast: true } && surface.Body != null)
+    bool IsWalkedRound(Hit surface) => IsFirm(surface) && WalksAnywhere?.HoldsOn(surface) != false
         && (IsFollowed(surface.Transform) || surface.SceneObject.Tag == tagForMovingObjects);
 
     void TurnWithCarrier()

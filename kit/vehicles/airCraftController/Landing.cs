@@ -116,6 +116,17 @@ public partial class airCraftController
         landMark(canLand && enginesOn);
     }
 
+    /// <summary>Near the ground it goes no steeper than level; to come down there it lands.</summary>
+    float OffGround(float push)
+    {
+        // metres above the ground, and seconds in which it gets there
+        const float low = 6, soon = 1.2f, levels = 3;
+        if (push <= 0 || !playerMovingOn3dWorld || settings.distanceToLand <= 0) return push;
+
+        float near = MathF.Min(low, settings.distanceToLand / 2) + MathF.Max(0, -mainRigidbody.Velocity.Y) * soon;
+        return Physics.Ray(Transform.Position, -Vector3.UnitY, near, settings.layer, triggers: false) ? MathF.Min(push, -PitchAngle * levels) : push;
+    }
+
     void landMark(bool state)
     {
         const float above = .2f, turns = 100;

@@ -65,8 +65,8 @@ public partial class airCraftController : vehicleController
             {
                 // a key that is only tapped hardly moves it
                 stick = settings.stickSpeed > 0 ? Maths.MoveTowards(stick, verticalAxis, settings.stickSpeed * Time.PhysicsStep) : verticalAxis;
-                (pitchInput, yawInput) = (stick, horizontalAxis);
                 FeelAngles();
+                (pitchInput, yawInput) = (OffGround(stick), horizontalAxis);
                 if (realisticMovements) FlyByLift();
                 else FlyByNose();
             }

@@ -167,10 +167,12 @@ public abstract class hoverVehicleController : enginedVehicleController
     /// <summary>Ground or water, whichever lies higher.</summary>
     internal bool Feels(Vector3 from, Vector3 way, float length, out Hit hit)
     {
+        // what comes down aslant has dipped into the water
+        const float dips = 1.5f;
         bool ground = Physics.Ray(from, way, out hit, length, GroundLayers, triggers: false);
-        if (waterMask == 0 || !Physics.Ray(from, way, out var water, ground ? hit.Distance : length, waterMask)) return ground;
+        if (waterMask == 0 || !Physics.Ray(from - way * dips, way, out var water, dips + (ground ? hit.Distance : length), waterMask)) return ground;
 
-        hit = water;
+        hit = water with { Distance = MathF.Max(0, water.Distance - dips) };
         return true;
     }
 

@@ -46,7 +46,7 @@ public partial class motorBikeController
     void HoldUpright()
     {
         // whoever has left it while it rolled kept it upright
-        if (canBeDropped && !dropped && !driving && currentSpeed > RollsAlone)
+        if (canBeDropped && !dropped && !driving && currentSpeed > RollsAlone && mainIKDrivingSystem?.isVehicleEmpty() != false)
         {
             dropped = true;
             fellAt = Time.Now;

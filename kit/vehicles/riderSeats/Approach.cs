@@ -107,7 +107,8 @@ public abstract partial class riderSeats
     /// <summary>Straight to the goal, or else to the corner on the shortest way round a box about the origin.</summary>
     static Vector3 NextStep(Vector3 here, Vector3 goal, Vector3 half)
     {
-        const float beside = .15f;
+        // wider than he is
+        const float beside = .45f;
         if (IsClear(here, goal)) return goal;
 
         var (next, least) = (goal, float.PositiveInfinity);
