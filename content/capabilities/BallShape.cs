@@ -116,6 +116,7 @@ public class CurlingUp : Behaviour
     {
         if (curls is { IsRunning: true }) return;
 
+        if (!shape.usingSphereMode) OneShape.PutOff(SceneObject);
         if (shape.usingSphereMode || Get<playerController>() is not { playerOnGround: true, IsOnHisFeet: true } who) shape.toggleSphereModeActiveState();
         else StartRoutine(ref curls, Curl(who));
     }

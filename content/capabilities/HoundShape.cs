@@ -216,6 +216,7 @@ public class Paws : Behaviour
 
     public void Walk(bool state)
     {
+        if (state) OneShape.PutOff(SceneObject);
         legs.Enabled = state;
         Sounds.PlayAt(changes, Transform.Position + Transform.Up * .7f, nearDistance: 3);
         // nobody sees one body become the other

@@ -34,7 +34,9 @@ public class Papery : Behaviour
 
     public void Turn()
     {
-        sprite.setSpriteAnimatorActiveState(!sprite.spriteAnimatorActive);
+        bool flat = !sprite.spriteAnimatorActive;
+        if (flat) OneShape.PutOff(SceneObject);
+        sprite.setSpriteAnimatorActiveState(flat);
         Sounds.PlayAt(Gestures.Paper, Transform.Position);
     }
 }

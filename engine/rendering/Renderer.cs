@@ -6,7 +6,7 @@ public abstract class Renderer : Behaviour
     static readonly Material standard = new() { Name = "Standard", Color = new(.6f, .6f, .6f) };
 
     [Setting] Material[] materials = [];
-    bool own;
+    bool own, unseen;
 
     /// <summary>One for each part of the mesh, shared with all that use them. A change of one shows on all.</summary>
     public Material[] Materials
@@ -47,6 +47,21 @@ public abstract class Renderer : Behaviour
     /// <summary>Sees it alone; null for all.</summary>
     public Camera ShownTo;
 
+    /// <summary>Neither it nor its shadow is drawn, whoever switches it on or off meanwhile.</summary>
+    [RunTime]
+    public bool Unseen
+    {
+        get => unseen;
+        set
+        {
+            if (unseen == value) return;
+
+            unseen = value;
+            if (value) Drawing.Remove(this);
+            else if (ActiveAndEnabled) Drawing.Add(this);
+        }
+    }
+
     /// <summary>
     /// How the surface's pattern is turned on a thing that carries its own along. Without it the pattern goes through
     /// from one thing to the next.
@@ -66,6 +81,10 @@ public abstract class Renderer : Behaviour
     /// </summary>
     internal (Vector3 Position, Quaternion Rotation)? FirstPose;
 
-    protected override void OnEnable() => Drawing.Add(this);
+    protected override void OnEnable()
+    {
+        if (!unseen) Drawing.Add(this);
+    }
+
     protected override void OnDisable() => Drawing.Remove(this);
 }

@@ -109,7 +109,8 @@ public class spriteAnimatorSystem : Behaviour
         if (!mainPlayerController.isDead) mainAnimator.Enabled = !state;
         mainSpriteAnimator.Enabled = state;
         mainPlayerController.setUseFirstPersonPhysicsInThirdPersonActiveState(state);
-        mainPlayerController.useRootMotionActive = !state;
+        if (state) mainPlayerController.useRootMotionActive = false;
+        else mainPlayerController.setOriginalUseRootMotionActiveState();
         ShowPicture(state);
     }
 
@@ -119,6 +120,7 @@ public class spriteAnimatorSystem : Behaviour
         mainPlayerController.setCharacterMeshesListToDisableOnEventState(!state);
         mainPlayerWeaponsManager?.enableOrDisableEnabledWeaponsMesh(!state);
         playerSpriteGameObject.Active = state;
+        Veil.Set(mainPlayerController, this, state);
     }
 
     float AirSpeed => Vector3.Dot(mainPlayerController.currentVelocity, mainPlayerController.playerTransform.Up);
@@ -140,7 +142,9 @@ public class spriteAnimatorSystem : Behaviour
     void FaceCamera()
     {
         var sprite = playerSpriteGameObject.Transform;
-        sprite.Angles = sprite.Up * Quaternion.Look(sprite.Position - mainCameraTransform.Position).Angles.Y;
+        var up = mainPlayerController.playerTransform.Up;
+        if ((sprite.Position - mainCameraTransform.Position).OnPlane(up) is var away && away.LengthSquared() > 1e-4f)
+            sprite.Rotation = Quaternion.Look(away, up);
 
         // whoever isn't steered by keys goes where he goes
         float aside = mainPlayerController.usedByAI ? Vector3.Dot(mainPlayerController.currentMoveInput, mainCameraTransform.Right)

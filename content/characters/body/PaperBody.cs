@@ -17,8 +17,13 @@ public class PaperBody : Behaviour
 
     static readonly Dictionary<Creature, Texture> sheets = [];
 
-    readonly Material paper = new(Shader.LitCutout) { TextureScale = new(1f / frames.Length, 1f / sides.Length), Shine = 0 };
+    static readonly Material paper = new(Shader.LitCutout)
+    {
+        Texture = new(new Picture(1, 1)), TextureScale = new(1f / frames.Length, 1f / sides.Length), Shine = 0
+    };
+
     Animator animator;
+    MeshRenderer sheet;
     Creature who;
 
     static IEnumerable<(Clip, float)> Through(Clip clip, int parts) => Enumerable.Range(0, parts).Select(i => (clip, clip.Length * i / parts));
@@ -26,9 +31,8 @@ public class PaperBody : Behaviour
     /// <summary>Gives a character such a body, which waits to be switched on.</summary>
     public static spriteAnimatorSystem Give(playerComponentsManager character, Creature who, Transform eyes)
     {
-        PaperBody body = new();
-        MeshRenderer sheet = new() { Mesh = leaf, Material = body.paper };
-        SceneObject flat = new("Paper Body") { Layer = character.SceneObject.Layer, Parts = [body, sheet] };
+        PaperBody body = new() { sheet = new() { Mesh = leaf, Material = paper } };
+        SceneObject flat = new("Paper Body") { Layer = character.SceneObject.Layer, Parts = [body, body.sheet] };
         Animator movements = new() { Skeleton = Skeleton.Of(flat), Machine = machine, Enabled = false };
         flat.Add(movements);
         (body.animator, flat.Active) = (movements, false);
@@ -50,7 +54,7 @@ public class PaperBody : Behaviour
     public void Show(string frame)
     {
         int side = (int)animator.GetFloat("Camera Angle");
-        paper.TextureOffset = new(float.Parse(frame) / frames.Length, 1 - (side + 1f) / sides.Length);
+        sheet.OwnMaterial.TextureOffset = new(float.Parse(frame) / frames.Length, 1 - (side + 1f) / sides.Length);
     }
 
     static readonly Mesh leaf = Leaf();
@@ -96,17 +100,13 @@ public class PaperBody : Behaviour
         if (Drawing.Painter != null) StartRoutine(Develop());
     }
 
-    /// <summary>The first of a kind waits until its photographs have been taken.</summary>
+    /// <summary>The first of a kind can't be seen until its photographs have been taken.</summary>
     IEnumerator<Wait> Develop()
     {
-        if (!sheets.TryGetValue(who, out var sheet))
-        {
-            paper.Texture = sheet = sheets[who] = new(new Picture(1, 1));
-            var sculpted = Background.Run(() => who.Meshes);
-            yield return Wait.Until(() => sculpted.IsCompleted);
-            sheet.Picture = Photograph(who);
-        }
-        paper.Texture = sheet;
+        var sculpted = Background.Run(() => who.Meshes);
+        yield return Wait.Until(() => sculpted.IsCompleted);
+        if (!sheets.TryGetValue(who, out var photographs)) photographs = sheets[who] = new(Photograph(who));
+        sheet.OwnMaterial.Texture = photographs;
     }
 
     /// <summary>All of them side by side, in one picture.</summary>

@@ -19,6 +19,7 @@ public partial class customCharacterControllerManager
         bool withinHimself = view != null && (view.isFirstPersonActive() || view.fullBodyAwarenessActive);
         if (withinHimself) view.changeCameraToThirdOrFirstView();
 
+        Veil.Set(who, this, state);
         if (state) TakeOn(body);
         else PutOff(body, withinHimself);
 
@@ -81,10 +82,8 @@ public partial class customCharacterControllerManager
         if (body.useExtraColliders && !body.extraCollidersInfoInitialized) GiveFlesh(body);
         if (body.usePlaceToShootLocalPosition) who.setPlaceToShootLocalPosition(body.placeToShootLocalPosition);
         else who.setPlaceToShootPositionOffset(body.placeToShootOffset);
-        who.setUseRootMotionActiveState(body.useRootMotion);
-        if (!body.useRootMotion)
-            who.setNoRootMotionValues(body.noRootWalkMovementSpeed, body.noRootRunMovementSpeed, body.noRootSprintMovementSpeed,
-                body.noRootCrouchMovementSpeed, body.noRootCrouchRunMovementSpeed, body.noRootWalkStrafeMovementSpeed, body.noRootRunStrafeMovementSpeed);
+        who.setOriginalUseRootMotionActiveState();
+        who.setOriginalNoRootMotionValues();
 
         who.setCharacterMeshGameObjectState(false);
         who.setUsingExternalCharacterMeshListState(true);

@@ -46,6 +46,7 @@ public partial class playerController
 
     void AnimateCustomBody(customCharacterControllerBase body)
     {
+        if (MovesByLockedCamera) InputByLockedCamera();
         if (body.updateForwardAmountInputValueFromPlayerController) body.updateForwardAmountInputValue(forwardAmount);
         if (body.updateTurnAmountInputValueFromPlayerController) body.updateTurnAmountInputValue(turnAmount);
         if (body.updateUsingInputValueFromPlayerController) body.updatePlayerUsingInputValue(playerUsingInput);

@@ -26,7 +26,7 @@ public partial class playerController
 
         if (!useRootMotionOnFullBodyAwareness)
         {
-            useRootMotionActive = !state && original.useRootMotionActive;
+            setOriginalUseRootMotionActiveState();
             setApplyRootMotionState(useRootMotionActive);
             if (state)
                 setNoRootMotionValues(

@@ -40,7 +40,10 @@ public partial class playerController
     public void setApplyRootMotionAlwaysActiveState(bool state) => applyRootMotionAlwaysActive = state;
     public void setUseRootMotionActiveState(bool state) => useRootMotionActive = state;
     public void setForceUseRootMotionActiveState(bool state) => forceUseRootMotionActive = state;
-    public void setOriginalUseRootMotionActiveState() => useRootMotionActive = original.useRootMotionActive;
+    /// <summary>As it is for the body and the view that he has now.</summary>
+    public void setOriginalUseRootMotionActiveState() =>
+        useRootMotionActive = (!fullBodyAwarenessActive || useRootMotionOnFullBodyAwareness)
+            && (currentCustomCharacterControllerBase?.useRootMotion ?? original.useRootMotionActive);
     public void setApplyAnimatorVelocityWithoutMovingState(bool state) => applyAnimatorVelocityWithoutMoving = state;
     public void setActionActiveWithMovementState(bool state) => actionActiveWithMovement = state;
     public void setAllowDownVelocityDuringActionState(bool state) => allowDownVelocityDuringAction = state;
@@ -56,9 +59,16 @@ public partial class playerController
         (noRootWalkStrafeMovementSpeed, noRootRunStrafeMovementSpeed) = (walkStrafe, runStrafe);
     }
 
-    public void setOriginalNoRootMotionValues() => setNoRootMotionValues(
-        original.noRootWalkMovementSpeed, original.noRootRunMovementSpeed, original.noRootSprintMovementSpeed, original.noRootCrouchMovementSpeed,
-        original.noRootCrouchRunMovementSpeed, original.noRootWalkStrafeMovementSpeed, original.noRootRunStrafeMovementSpeed);
+    public void setOriginalNoRootMotionValues()
+    {
+        if (currentCustomCharacterControllerBase is { useRootMotion: false } body)
+            setNoRootMotionValues(body.noRootWalkMovementSpeed, body.noRootRunMovementSpeed, body.noRootSprintMovementSpeed,
+                body.noRootCrouchMovementSpeed, body.noRootCrouchRunMovementSpeed, body.noRootWalkStrafeMovementSpeed, body.noRootRunStrafeMovementSpeed);
+        else
+            setNoRootMotionValues(
+                original.noRootWalkMovementSpeed, original.noRootRunMovementSpeed, original.noRootSprintMovementSpeed, original.noRootCrouchMovementSpeed,
+                original.noRootCrouchRunMovementSpeed, original.noRootWalkStrafeMovementSpeed, original.noRootRunStrafeMovementSpeed);
+    }
 
     public void setMoveSpeedMultiplierValue(float newValue) => moveSpeedMultiplier = newValue;
     public void setOriginalMoveSpeedMultiplierValue() => moveSpeedMultiplier = original.moveSpeedMultiplier;
@@ -157,6 +167,7 @@ public partial class playerController
         if (rests == rootMotionDisabledTemporaly) return;
 
         rootMotionDisabledTemporaly = rests;
-        useRootMotionActive = !rests;
+        if (rests) useRootMotionActive = false;
+        else setOriginalUseRootMotionActiveState();
     }
 }

@@ -158,7 +158,11 @@ public partial class playerController
         if (strafeModeActive != strafedBefore)
         {
             strafedBefore = strafeModeActive;
-            if (deactivateRootMotionOnStrafeActiveOnLockedView) useRootMotionActive = !strafeModeActive;
+            if (deactivateRootMotionOnStrafeActiveOnLockedView)
+            {
+                setOriginalUseRootMotionActiveState();
+                useRootMotionActive &= !strafeModeActive;
+            }
         }
         if (fullBodyAwarenessActive) return;
 
