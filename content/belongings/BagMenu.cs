@@ -23,6 +23,7 @@ public class BagMenu : Behaviour
     /// <summary>Let one look at oneself in what one wears, and at a thing from close by.</summary>
     public SceneObject mirror, closer;
     public SceneObject dropsOne, dropsAll, combine;
+    public Button putsOn;
     /// <summary>The tab that shows everything.</summary>
     public SceneObject everything;
     /// <summary>What can be done with the chosen thing; or, while it waits to be combined, how that goes on.</summary>
@@ -155,6 +156,8 @@ public class BagMenu : Behaviour
         combine.Active = combine.Active && bag.isCurrentObjectNotNull()
             && bag.inventoryList.Exists(other => other.amount > 0 && Goods.GoTogether(bag.currentInventoryObject, other));
         closer.Active = bag.isCurrentObjectNotNull();
+        // on the body of a beast nothing fits
+        putsOn.Interactable = !bag.isUsingGenericModelActive();
         mirror.Active = bag.currentInventoryObject is { isArmorClothAccessory: true };
         weight.Text = bag.isCurrentObjectNotNull() ? string.Create(CultureInfo.InvariantCulture, $"{bag.currentInventoryObject.weight:0.##} kg") : "";
     }
@@ -365,6 +368,7 @@ public class BagMenu : Behaviour
         SceneObject use = Page.Command("Use", bag.useCurrentObject, leadsOn: true), putOn = Page.Command("Put on", menu.PutOn, leadsOn: true),
             takeOff = Page.Command("Take off", menu.TakeOff), keep = Page.Command("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly),
             hold = Page.Command("Carry", bag.carryPhysicalObjectFromInventory), combine = menu.combine = Page.Command("Combine with", menu.Combine);
+        menu.putsOn = putOn.Get<Button>();
         menu.mirror = Page.Command("Look at yourself", menu.LookAtOneself);
         menu.closer = Page.Command("Look closer");
         menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };

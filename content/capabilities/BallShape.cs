@@ -134,7 +134,7 @@ public class CurlingUp : Behaviour
     }
 }
 
-/// <summary>The plates of a ball close round who is in it.</summary>
+/// <summary>The plates of a ball close round who is in it. An eye within sees only their shadow.</summary>
 public class ClosingPlates : Behaviour
 {
     const float Seconds = .14f, Least = .6f;
@@ -142,11 +142,14 @@ public class ClosingPlates : Behaviour
     static readonly Sound clack = new("plates close", 3, i => Knocks.Panel.Struck(1300 + 120 * i, 40 + i, .12f)
         .With(Knocks.Panel.Struck(700, 50 + i, .2f), .7f, .06f).Loud(-20).Samples);
 
+    readonly List<Renderer> plates = [];
     float since;
 
     protected override void OnEnable()
     {
         since = 0;
+        plates.Clear();
+        Get<sphereController>().sphereTransform.SceneObject.GetAllBelow(plates);
         Sounds.PlayAt(clack, Transform.Position);
     }
 
@@ -156,5 +159,12 @@ public class ClosingPlates : Behaviour
 
         since += Time.FrameTime;
         Get<sphereController>().sphereTransform.LocalScale = new(float.Lerp(Least, 1, MathF.Min(1, since / Seconds)));
+    }
+
+    protected override void OnAfterFrame()
+    {
+        var ball = Get<sphereController>();
+        var within = Camera.Main is { } eye && Vector3.Distance(eye.Transform.Position, ball.sphereTransform.Position) < ball.sphereRadius ? eye : null;
+        foreach (var plate in plates) plate.HiddenFrom = within;
     }
 }

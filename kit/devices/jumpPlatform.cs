@@ -123,6 +123,8 @@ public class jumpPlatform : Threshold
     void ThrowThing(SceneObject thing)
     {
         if (thing.Get<grabbedObjectState>() is { } held) Qorvel_Utils.dropObject(held.getCurrentHolder(), thing);
+        // it would hold on to the ground
+        thing.Get<sphereController>()?.preventSnapToGround();
         if (useWithVehicles && thing.Tag == vehicleTag && thing.Get<vehicleHUDManager>() is { } vehicle) ThrowVehicle(vehicle);
         else if (useWithAnyRigidbody && thing.Get<Body>() is { } body)
         {

@@ -43,7 +43,8 @@ public partial class Deeds : Behaviour
 
     /// <summary>Whether he can do it at all, whatever it costs.</summary>
     public bool Knows(Deed deed) => known.Contains(deed)
-        && (deed != Deed.Shoot || hub.mainPlayerWeaponsManager is { anyWeaponAvailable: true, currentIKWeapon: not null });
+        && (deed != Deed.Shoot || hub is { mainPlayerWeaponsManager: { anyWeaponAvailable: true, currentIKWeapon: not null },
+            mainCustomCharacterControllerManager: not { customCharacterControllerActive: true } });
 
     turnBasedCombatActionsSystem Turns => hub.mainTurnBasedCombatActionsSystem;
     turnBasedCombatUISystem Fight => Turns?.mainTurnBasedCombatSystem?.mainTurnBasedCombatUISystem;
