@@ -211,6 +211,8 @@ sealed class FireWeapons : Capability
     /// <summary>Keys that do one thing with a single gun and another with two.</summary>
     sealed class BothHands : Behaviour
     {
+        const float Told = 3;
+
         public playerWeaponsManager weapons;
 
         // asked for in the middle of a movement, they come right after it
@@ -278,8 +280,18 @@ sealed class FireWeapons : Capability
         public void ChangeAttachments()
         {
             if (Attachments.AreMissing(weapons)) return;
-            if (!weapons.editingWeaponAttachments || weapons.pauseManager?.isUsingGamepad() != true) weapons.inputEditWeaponAttachments();
+
+            bool edits = weapons.editingWeaponAttachments;
+            if (edits && weapons.pauseManager?.isUsingGamepad() == true) return;
+
+            // at a bench only that one opens it, and either closes it
+            if (edits && weapons.openWeaponAttachmentsMenuPaused) weapons.editWeaponAttachmentsByCheckingBusyState();
+            else weapons.inputEditWeaponAttachments();
+            if (!edits && !weapons.editingWeaponAttachments && weapons.usingDevicesManager?.hasDeviceToUse() == true)
+                Say("There is something else in your reach");
         }
+
+        void Say(string words) => Get<usingDevicesSystem>()?.checkShowObjectMessage(words, Told);
 
         /// <summary>A gamepad's bumper has other uses until a stick points at something.</summary>
         public void ShowWheel()
@@ -293,6 +305,7 @@ sealed class FireWeapons : Capability
         public void TakeOneOrTwo()
         {
             if (weapons.usingDualWeapon) weapons.inputKeepDualWeapons();
+            else if (weapons.isPlayerCarringWeapon() && weapons.currentIKWeapon is { } gun && !weapons.fitsOneHand(gun)) Say("It takes both hands");
             else weapons.drawDualWeaponsIfNotCarryingWeapons();
         }
     }

@@ -84,6 +84,8 @@ public class Clickables : Behaviour
     /// <summary>Lies under what the pointer is on.</summary>
     public SceneObject ring;
 
+    static readonly Box body = new(new(-.4f, 0, -.4f), new(.4f, 1.8f, .4f));
+
     readonly HashSet<SceneObject> known = [];
     readonly CanvasGroup hint = new();
     float due;
@@ -109,11 +111,19 @@ public class Clickables : Behaviour
         due = Time.Now + Looks;
         foreach (var prompt in Scenes.FindAll<deviceStringAction>())
             if (prompt.Get<Collider>() != null && known.Add(prompt.SceneObject))
-                Mark(prompt.SceneObject, Seen(prompt.SceneObject), new() { useElementTextInfo = true, disablePanelAfterUse = true });
+            {
+                pointAndClickElement use = new() { objectToUse = prompt.SceneObject, useElementTextInfo = true, disablePanelAfterUse = true };
+                // whoever can be spoken to isn't struck, wherever one clicks him
+                if (prompt.GetAbove<playerController>() is not { usedByAI: true } person) Mark(prompt.SceneObject, Seen(prompt.SceneObject), use);
+                else if (known.Add(person.SceneObject)) Mark(person.SceneObject, body, use);
+            }
         foreach (var who in Scenes.FindAll<playerController>())
             if (who.usedByAI && known.Add(who.SceneObject))
-                Mark(who.SceneObject, new(new(-.4f, 0, -.4f), new(.4f, 1.8f, .4f)),
-                    new() { elementType = pointAndClickElement.typeOfObject.enemy, activateElementEvent = { Strike }, deactivateElementEvent = { Strike } });
+                Mark(who.SceneObject, body, new()
+                {
+                    objectToUse = who.SceneObject, elementType = pointAndClickElement.typeOfObject.enemy,
+                    activateElementEvent = { Strike }, deactivateElementEvent = { Strike }
+                });
     }
 
     /// <summary>All that is drawn of it, as it sees itself; what is very large is clicked where one stands to use it.</summary>
@@ -137,7 +147,6 @@ public class Clickables : Behaviour
             Layer = GameLayers.Knobs, Position = seen.Center, Parts = [element, new BoxCollider { IsTrigger = true, Size = seen.Size }]
         };
         thing.Add(mark);
-        element.objectToUse = thing;
         element.positionForNavMesh = mark.Transform;
         element.useEventsOnHover = true;
         element.eventOnHoverOn.Add(PointAt, element);

@@ -129,6 +129,7 @@ public class PointerKeys : Behaviour
 
     public playerInputManager player;
     public puzzleSystemPlayerManagement puzzles;
+    public examineObjectSystemPlayerManagement examined;
 
     bool presses;
 
@@ -139,14 +140,14 @@ public class PointerKeys : Behaviour
     {
         if (player.isGameManagerPaused()) return;
 
-        Press(Input.IsHeld(KeyCode.Space));
-        // meanwhile the same keys turn the piece
-        if (puzzles is { currentPuzzleSystem: { rotatingObject: true } }) return;
-
         var way = player.getRealMovementAxisInput().ClampLength(1) * (Speed * Time.FrameTime * Screen.Height / 1080);
-        if (way == default) return;
+        // what has no places to point at turns by these keys alone
+        bool turns = way != default && examined is { examiningObject: true, currentExanimeObject.examinePlaceList.Count: 0 };
+        Press(turns || Input.IsHeld(KeyCode.Space));
+        // meanwhile the same keys turn the piece
+        if (way == default || puzzles is { currentPuzzleSystem: { rotatingObject: true } }) return;
 
-        Input.MovePointer(Vector2.Clamp(Input.MousePosition + way, default, Screen.Size - Vector2.One));
+        if (!turns) Input.MovePointer(Vector2.Clamp(Input.MousePosition + way, default, Screen.Size - Vector2.One));
         Devices.MoveMouse(way);
     }
 

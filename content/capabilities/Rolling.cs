@@ -22,7 +22,7 @@ sealed class Rolling : WayAbout
     [
         new("Roll off the fall", KeyCode.C, joystickButtons.B)
         {
-            During = While.InAir, OnPad = While.AnyHands & ~While.Load, Pressed = c => new() { { c.mainPlayerController.inputSink, true } }
+            During = While.InAir, OnPad = While.AnyHands & ~(While.Load | While.Floating), Pressed = c => new() { { c.mainPlayerController.inputSink, true } }
         }
     ];
 

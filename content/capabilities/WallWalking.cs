@@ -138,15 +138,16 @@ sealed class WallWalking : Capability
     {
         Material blue = new() { Surface = SurfaceKind.Plain, Color = new(.1f, .35f, .8f), Glow = new(.05f, .2f, .6f) };
         at.Tube(Stuffs.Glow(new Color(.3f, .6f, 1) * .7f), new(0, .045f, 0), new(0, .055f, 0), 1.05f, sides: 30);
-        at.Put(new("Shaft")
+        var knock = Crate.Thing.Sounds.Hit;
+        at.Prepare(knock).Put(new("Shaft")
         {
             new BoxCollider { IsTrigger = true, Center = new(0, high / 2, 0), Size = new(1.9f, high, 1.9f) },
             new setGravity { checkOnlyForArtificialGravitySystem = true, useCustomGravityDirection = true, customGravityDirection = Vector3.Up },
             new setGravity { checkOnlyForArtificialGravitySystem = true, typeOfTrigger = setGravity.triggerType.exit, setRegularGravity = true }
         });
         for (int i = 0; i < 3; i++)
-            at.Loose(blue, new(-2.4f - i % 2 * .5f, .3f, -1.2f + i * .5f), new(.36f), 3).Add(new objectToUseArtificialGravitySystem());
-        at.Loose(Stuffs.Crate, new(-2.2f, .3f, -2), new(.36f), 3);
+            at.Loose(blue, new(-2.4f - i % 2 * .5f, .3f, -1.2f + i * .5f), new(.36f), 3).CanBeTaken(knock).Add(new objectToUseArtificialGravitySystem());
+        at.Loose(Stuffs.Crate, new(-2.2f, .3f, -2), new(.36f), 3).CanBeTaken(knock);
     }
 }
 

@@ -145,7 +145,7 @@ sealed class ObstacleRun : Exhibit
         for (int i = 0; i < 2; i++) spot.At(.3f + i * .9f, .3f, 2.6f + i * .5f).Turned(i * 25).Loose(Stuffs.Crate, default, new(.55f), 14).CanBeTaken(knock);
     }
 
-    /// <summary>Hands out tins of beans.</summary>
+    /// <summary>Hands out tins of beans, as long as it has some; prizes it always has.</summary>
     static vendingMachine Machine(Site at)
     {
         at.Block(leather, new(0, 1, .45f), new(1.1f, 2, .8f), Ground.Metal).Box(Stuffs.Dark, new(0, 1.25f, .04f), new(.8f, 1, .03f))
@@ -153,14 +153,16 @@ sealed class ObstacleRun : Exhibit
         for (int i = 0; i < 8; i++)
             at.Tube(i % 3 == 0 ? enamel : flag, new((i % 4 - 1.5f) * .18f, 1 + i / 4 * .4f, .015f),
                 new((i % 4 - 1.5f) * .18f, 1.14f + i / 4 * .4f, .015f), .05f, sides: 12);
-        vendingMachine machine = new()
-        {
-            objectToSpawn = Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit), radiusToSpawn = .12f, useSpawnLimitAmount = true, spawnLimitAmount = 20,
-            spawnPosition = at.Put(new("Flap") { Position = new(0, .5f, -.25f) }).Transform
-        };
-        at.Put(new("Machine") { machine });
-        at.At(.47f, 1.2f, .02f).PushButton("Vending machine", "Take a tin", new(1.4f, .9f, .3f), new() { objectToCallFunctions = { machine.getObject } });
-        return machine;
+        var flap = at.Put(new("Flap") { Position = new(0, .5f, -.25f) }).Transform;
+        var tin = Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit);
+        vendingMachine sells = new() { objectToSpawn = tin, radiusToSpawn = .12f, useSpawnLimitAmount = true, spawnLimitAmount = 20, spawnPosition = flap },
+            prizes = new() { objectToSpawn = tin, radiusToSpawn = .12f, spawnPosition = flap };
+        at.Put(new("Machine") { sells });
+        at.Put(new("Prizes") { prizes });
+        TinButton takes = new() { machine = sells };
+        takes.button = new() { objectToCallFunctions = { takes.Take } };
+        at.At(.47f, 1.2f, .02f).PushButton("Vending machine", "Take a tin", new(1.4f, .9f, .3f), takes.button).Add(takes);
+        return prizes;
     }
 
     static void Recharger(Site at)
@@ -208,5 +210,20 @@ sealed class ObstacleRun : Exhibit
             at.Put(new("Point") { Position = new(0, 1, 0), Parts = [notice, new BoxCollider { IsTrigger = true, Size = new(half * 2, 2, .5f) }] }).Transform;
         notice.triggerEnterEvent = new() { { run.pointReached, point } };
         return point;
+    }
+}
+
+/// <summary>Hands out a tin, or says that there is none left.</summary>
+public class TinButton : Behaviour
+{
+    const float Told = 3;
+
+    public vendingMachine machine;
+    public simpleSwitch button;
+
+    public void Take()
+    {
+        if (machine.currentSpawnAmount < machine.spawnLimitAmount) machine.getObject();
+        else button.currentPlayer?.Get<usingDevicesSystem>()?.checkShowObjectMessage("It is empty", Told);
     }
 }

@@ -9,7 +9,8 @@ public sealed class SeatChoice : Behaviour
 
     protected override void OnFrame()
     {
-        bool chooses = panel.currentIKDrivingSystem != null;
+        // who hangs on something has to let go of it first
+        bool chooses = panel.currentIKDrivingSystem != null && panel.mainPlayerInputManager.HoldsNow(panel.enterVehicleAsDriverInputName);
         if (shown.Active != chooses) shown.Active = chooses;
         if (!chooses) return;
 

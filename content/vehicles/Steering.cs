@@ -17,7 +17,9 @@ static class Steering
 
     public static (string Keys, string Words)? Of(playerController driver, inputManager table)
     {
-        if (driver is not { driving: true, currentVehicle: { } vehicle } || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
+        // passengers ride, too
+        if (driver is not { driving: true, currentVehicle: { } vehicle } || (driver.Claims.Meanwhile & While.Passenger) != 0
+            || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
 
         return (table is { usingGamepad: true, lastButtonPressedOnGamepad: true } ? "Left Stick"
             : KeyLine.Keys([.. walking.Select(name => inputManager.Readable(table.getButtonKey(name)))]), words);

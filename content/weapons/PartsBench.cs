@@ -10,6 +10,11 @@ public class PartsBench : Behaviour
     public void Fit()
     {
         if (opener.currentPlayer?.Get<playerComponentsManager>() is not { mainPlayerWeaponsManager: { } weapons } who) return;
+        if (weapons.editingWeaponAttachments)
+        {
+            opener.closeMenu();
+            return;
+        }
         if (Attachments.AreMissing(weapons)) return;
 
         bool hasGun = weapons.isPlayerCarringWeapon();

@@ -86,6 +86,8 @@ public class teleportationPlatform : Threshold
         if (applyDamage.isVehicle(objectToMove) && applyDamage.getVehicleRadius(objectToMove) is var radius and not -1)
             place += thing.Up * (radius * vehicleRadiusMultiplier);
         thing.Position = place;
+        // where he was on his way to lies elsewhere now
+        objectToMove.Get<playerNavMeshSystem>()?.removeTarget();
         if (setObjectRotation && objectRotationTransform != null) Turn(objectToMove);
         if (setGravityDirection && setGravityManager != null && objectToMove.Get<Collider>() is { } body) setGravityManager.checkTriggerType(body, true);
         if (resetAgentTransformOnTeleport) objectToMove.GetBelow<AINavMesh>()?.resetStuckDetection();

@@ -44,6 +44,8 @@ public enum While : long
     Load = 1L << 25,
     Blade = 1L << 26,
     Bow = 1L << 27,
+    /// <summary>A load that floats before him.</summary>
+    Floating = 1L << 29,
     /// <summary>Something that he is about to put into the world.</summary>
     ToPlace = 1L << 28,
     /// <summary>In another body, which has no hands.</summary>

@@ -8,34 +8,42 @@ sealed class Carrying : Capability
     /// <summary>Kilograms that somebody lifts.</summary>
     public const float Strength = 40;
 
+    const While Loaded = While.Load | While.Floating;
+
     public override string Name => "Carrying and throwing";
 
     public override KeyAction[] Keys =>
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
-            During = While.FreeHands | While.Load, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
+            During = While.FreeHands | Loaded, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
             Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
         // a gamepad has buttons of their own for that, besides
         new("Throw it", KeyCode.None, joystickButtons.RightTrigger)
         {
-            During = While.Load, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
+            During = Loaded, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
             Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
         new("Put it down", KeyCode.None, joystickButtons.X)
         {
-            During = While.Load, OnPad = While.World, Pressed = c => new() { c.mainGrabObjects.dropObject }
+            During = Loaded, OnPad = While.World, Pressed = c => new() { c.mainGrabObjects.dropObject }
         },
         // also while something else lies before him
-        new("Let it fall", KeyCode.None, joystickButtons.B) { During = While.Load, Pressed = c => new() { c.mainGrabObjects.dropObject } },
+        new("Let it fall", KeyCode.None, joystickButtons.B) { During = Loaded, Pressed = c => new() { c.mainGrabObjects.dropObject } },
         new("Turn what floats", KeyCode.L, joystickButtons.RightDPadX)
         {
-            During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
+            During = While.Floating, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
             Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
         },
-        new("Push it away", KeyCode.K, joystickButtons.RightBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
-        new("Pull it near", KeyCode.J, joystickButtons.LeftBumper) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
+        new("Push it away", KeyCode.K, joystickButtons.RightBumper)
+        {
+            During = While.Floating, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } }
+        },
+        new("Pull it near", KeyCode.J, joystickButtons.LeftBumper)
+        {
+            During = While.Floating, Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } }
+        },
         new("Lift all around, then hold to throw", KeyCode.L, joystickButtons.LeftTrigger)
         {
             OnPad = While.WithBumper,

@@ -30,7 +30,7 @@ public static class Controls
             },
             new("Crouch", KeyCode.C, joystickButtons.B)
             {
-                During = OnLand & ~While.InAir, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load)),
+                During = OnLand & ~While.InAir, BesideWheel = (joystickButtons.B, While.AnyHands & ~(While.Fists | While.Blade | While.Load | While.Floating)),
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputCrouch }
             },
             new("Walk Slowly", KeyCode.CapsLock)
@@ -67,7 +67,7 @@ public static class Controls
             new("Lean Left", KeyCode.Q, joystickButtons.LeftBumper)
             {
                 BesideWheel = (joystickButtons.LeftDPadX, While.WithBumper),
-                During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
+                During = While.OnHisOwn | While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new()
                 {
                     { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, true }
@@ -80,7 +80,7 @@ public static class Controls
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
                 BesideWheel = (joystickButtons.RightDPadX, While.WithBumper),
-                During = While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
+                During = While.OnHisOwn | While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new()
                 {
                     { c.mainPlayerCamera.inputEnableOrDisableRightLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, true }
@@ -101,7 +101,7 @@ public static class Controls
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick)
             {
                 // who has something to fight with keeps his eyes on somebody by it
-                BesideWheel = (joystickButtons.RightStickClick, Unarmed), DuringBesideWheel = Unarmed,
+                During = While.OnHisOwn, BesideWheel = (joystickButtons.RightStickClick, Unarmed), DuringBesideWheel = Unarmed,
                 Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack }
             },
             new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY)

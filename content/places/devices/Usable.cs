@@ -138,11 +138,12 @@ public class Disturbed : Behaviour
     }
 }
 
-/// <summary>Makes room for what is said about things that can be used, and for menus: one prompt at a time.</summary>
+/// <summary>Of things that take free hands. Makes room for what is said about others, and for menus: one prompt at a time.</summary>
 public class SecondPrompt : Behaviour
 {
     public usingDevicesSystem finder;
 
     protected override void OnFrame() =>
-        Get<CanvasGroup>().Opacity = finder.iconButtonActive || finder.playerControllerManager is { playerMenuActive: true } ? 0 : 1;
+        Get<CanvasGroup>().Opacity = finder.iconButtonActive || finder.playerControllerManager is { playerMenuActive: true }
+            || (finder.playerInput.Now & While.FreeHands) == 0 ? 0 : 1;
 }

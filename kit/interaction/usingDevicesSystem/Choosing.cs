@@ -89,6 +89,14 @@ public partial class usingDevicesSystem
                 deviceListContainsElements = deviceList.Count > 0;
                 continue;
             }
+            // nobody is told that he has left a trigger that was switched off
+            if (deviceList[i].trigger is { Enabled: false })
+            {
+                if (objectToUse == deviceGameObjectList[i]) objectToUse = null;
+                RemoveAt(i--);
+                deviceListContainsElements = deviceList.Count > 0;
+                continue;
+            }
             if (checkIfDevicesGameObjectDetectedNotActive && !deviceGameObjectList[i].ActiveInScene)
             {
                 RemoveAt(i);

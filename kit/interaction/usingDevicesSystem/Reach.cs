@@ -43,6 +43,7 @@ public partial class usingDevicesSystem
             if (!canUseDevices || usedByAI || existInDeviceList(found)) return;
 
             addDeviceToList(found);
+            deviceList[^1].trigger = col;
             if (found.Get<deviceStringAction>() is not { } settings)
                 Log.Warning($"WARNING: Device String Action component hasn't been configured on {found.Name}");
             else if (settings.useRaycastToDetectDeviceParts) searchingDevicesWithRaycast = true;
@@ -170,6 +171,8 @@ public partial class usingDevicesSystem
     public class deviceInfo
     {
         public SceneObject deviceGameObject;
+        /// <summary>Through which it was found; null for what was handed to him.</summary>
+        public Collider trigger;
         public Transform deviceTransform;
         /// <summary>Where its prompt stands.</summary>
         public Transform positionToIcon;

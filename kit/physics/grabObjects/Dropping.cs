@@ -153,7 +153,7 @@ public partial class grabObjects
         currentMovableDoor = null;
         currentConfigurableJoint = null;
         currentRailMechanism = null;
-        playerControllerManager?.Claims.Set(this, While.Load, false);
+        playerControllerManager?.Claims.Set(this, While.Load | While.Floating, false);
         holdsSomething = grabbed = gear = rail = regularObject = false;
         HidePower();
         stopResetFixedGrabedTransformPositionCoroutine();

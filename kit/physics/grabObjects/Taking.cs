@@ -71,7 +71,8 @@ public partial class grabObjects
         objectHeld = thing;
         currentGrabPhysicalObjectSystem = hands;
         holdsSomething = true;
-        playerControllerManager?.Claims.Set(this, While.Load, true);
+        bool takesHands = hands is { grabObjectPhysically: true } && grabObjectsPhysicallyEnabled;
+        playerControllerManager?.Claims.Set(this, takesHands ? While.Load : While.Floating, true);
         LoseFocus();
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
         holdTimer = timer = hiddenFor = 0;
@@ -84,7 +85,7 @@ public partial class grabObjects
         if (currentGrabMode == grabMode.powers) ShowPower();
         enableOrDisableGrabObjectCursor(false);
         grabbedObjectCursor?.Active = true;
-        if (hands is { grabObjectPhysically: true } && grabObjectsPhysicallyEnabled) TakeInHands(hands);
+        if (takesHands) TakeInHands(hands);
         else
         {
             (passed ??= new(playerControllerManager, grabbedObjectClonnedCollider)).Add(objectHeld);

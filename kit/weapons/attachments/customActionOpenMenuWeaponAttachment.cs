@@ -4,13 +4,15 @@ namespace Qorvel;
 public class customActionOpenMenuWeaponAttachment : customActionOpenMenuSystem
 {
     playerComponentsManager who;
+    /// <summary>As his hands were before.</summary>
+    (bool Menu, bool Device) ignored;
 
     public override void openOrCloseMenu(bool state, SceneObject currentPlayer)
     {
         var hub = currentPlayer?.Get<playerComponentsManager>();
         if (!customActionEnabled || hub?.mainPlayerWeaponsManager is not { } weapons || !weapons.isPlayerCarringWeapon()) return;
 
-        if (state)
+        if (state && who == null)
         {
             who = hub;
             Allow(true);
@@ -33,8 +35,12 @@ public class customActionOpenMenuWeaponAttachment : customActionOpenMenuSystem
 
         var weapons = who.mainPlayerWeaponsManager;
         weapons.openWeaponAttachmentsMenuPaused = weapons.ignoreCheckUsingDevicesOnWeaponAttachmentsActive = state;
-        who.mainUsingDevicesSystem?.setIgnoreIfPlayerMenuActiveState(state);
-        who.mainUsingDevicesSystem?.setIgnoreIfUsingDeviceActiveState(state);
+        if (who.mainUsingDevicesSystem is { } hands)
+        {
+            if (state) ignored = (hands.ignoreIfPlayerMenuActiveState, hands.ignoreIfUsingDeviceActiveState);
+            hands.setIgnoreIfPlayerMenuActiveState(state || ignored.Menu);
+            hands.setIgnoreIfUsingDeviceActiveState(state || ignored.Device);
+        }
         if (!state) who = null;
     }
 }
