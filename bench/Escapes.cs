@@ -7,8 +7,9 @@ namespace HollowHunt.Bench;
 /// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on, <c>"Mercy Lane" 30 0 explorer</c> doesn't look,
 /// <c>"Mercy Lane" 30 0 bystander</c> only stands there, and <c>"Mercy Lane" 30 0 obedient Tuft</c> does what that card says;
 /// <c>"Mercy Lane" 30 0 runner Porter</c> meets one of them alone, and
-/// <c>runner one</c> whoever is drawn. <c>"Mercy Lane" 4 0 rules</c> plays four hunts against each of them alone for one who does what its card says, and four
-/// for one who doesn't; with <c>rules "Tuft, Pip"</c> only against these. <c>veteran</c> is a runner who has learnt in the village all that can be learnt.
+/// <c>runner one</c> whoever is drawn. <c>"Mercy Lane" 4 0 rules</c> plays four hunts against each of them alone for one who does what its card says, four
+/// for one who doesn't, and four for one who does while three others hunt him as well; with <c>rules "Tuft, Pip"</c> only against these.
+/// <c>veteran</c> is a runner who has learnt in the village all that can be learnt.
 /// <c>Escapes "" 6</c> plays six hunts in each place.</remarks>
 sealed class Escapes : Room
 {
@@ -26,6 +27,7 @@ sealed class Escapes : Room
     float longestJam;
     int firstLot;
     MonsterData single;
+    bool isInCompany, isBetrayed;
 
     public override void Measure()
     {
@@ -69,15 +71,25 @@ sealed class Escapes : Room
         foreach (var monster in Catalogue.Monsters.Where(monster => names.Any(name => monster.Name.Contains(name, StringComparison.OrdinalIgnoreCase))))
         {
             single = monster;
-            List<double> obeying = [], ignoring = [];
+            List<double> obeying = [], ignoring = [], shared = [];
+            int betrayed = 0;
             foreach (var map in Gazetteer.Maps.Where(map => places.Any(place => map.Name.Contains(place, StringComparison.OrdinalIgnoreCase))))
             {
                 obeying.AddRange(Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, Obey, false)));
                 ignoring.AddRange(Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, Run, false)));
-                Console.WriteLine($"  {monster.Name} in {map.Name}: obeying {Listed(obeying)}, ignoring {Listed(ignoring)}");
+                isInCompany = true;
+                foreach (int hunt in Enumerable.Range(firstLot, hunts))
+                {
+                    shared.Add(Play(map, hunt, Obey, false));
+                    if (isBetrayed) betrayed++;
+                }
+                isInCompany = false;
+                Console.WriteLine($"  {monster.Name} in {map.Name}: obeying {Listed(obeying)}, ignoring {Listed(ignoring)}, "
+                    + $"obeying it among four {Listed(shared)}");
             }
             Within($"{monster.Name}: until one who ignores its card is dead", Middle(ignoring), least, most, "s");
             Within("by how many times one who obeys it lasts longer", Middle(obeying) / Middle(ignoring), half, 9, "");
+            Figure($"of {shared.Count} who obey it among four, those whom it kills before its last warning", betrayed, 0, "");
 
             string Listed(List<double> all) => string.Join(' ', all.TakeLast(hunts).Select(seconds => $"{seconds:0}"));
         }
@@ -131,7 +143,8 @@ sealed class Escapes : Room
         // the same lots each time, so that two houses can be compared
         Chance.Seed(hunt);
         var alone = single ?? (Wishes.Length > 4 ? Catalogue.Monsters.Find(m => m.Name.Contains(Wishes[4], StringComparison.OrdinalIgnoreCase)) : null);
-        spawner.monsters = alone != null ? [alone] : Wishes.ElementAtOrDefault(4) == "one" ? [Lots(hunt + 100 * Array.IndexOf(Gazetteer.Maps, map)).First()]
+        spawner.monsters = isInCompany ? [alone, .. Lots(hunt).Where(other => other != alone).Take(3)] : alone != null ? [alone]
+            : Wishes.ElementAtOrDefault(4) == "one" ? [Lots(hunt + 100 * Array.IndexOf(Gazetteer.Maps, map)).First()]
             : [.. Lots(hunt).Take(4)];
         if (MainMenu.takesAlong >= 0) new saveGameInfoHelper().storeSaveNumberOnPlayerPrefs(MainMenu.takesAlong);
         Scenes.Load(HuntScene.NameOf(map));
@@ -144,9 +157,12 @@ sealed class Escapes : Room
         float passed = -Wandering;
         Sightings sightings = new(spawner.monstersSpawned);
         Holdings holdings = new(spawner.monstersSpawned);
+        var obeyed = spawner.monstersSpawned[0].Get<Mind>();
+        bool isWarned = false;
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         for (; !player.isPlayerDead() && passed < Longest; passed += Frame)
         {
+            isWarned = obeyed.HasWarned || obeyed.IsInEarnest;
             GameLoop.Frame(Frame);
             if (!tells) continue;
 
@@ -156,10 +172,11 @@ sealed class Escapes : Room
             sightings.Look(eyes, passed, Frame);
             holdings.Look(eyes, Frame);
         }
-        if (!tells) return passed;
-
         // a blow kills before it is known whose it was
         for (int i = 0; i < 10; i++) GameLoop.Frame(Frame);
+        isBetrayed = spawner.monsterKilledPlayer == spawner.monsters[0] && !isWarned;
+        if (!tells) return passed;
+
         var killer = spawner.monstersSpawned.Find(h => h.Transform.Parent.Get<MonsterInfo>().data == spawner.monsterKilledPlayer);
         var last = sightings.Of(killer, passed, Frame);
         killers.Add(last);

@@ -51,8 +51,7 @@ public static class Hindsight
         Temper = new()
         {
             Lurks = true, View = 150, Patience = 5, Rage = .5f, Prowl = .68f, Lingers = new(5, 9), Doubts = 1.2f, Nears = 22, Endures = 60,
-            // of several, one comes whether he is watched or not
-            Notices = static him => !him.Looks || him.IsShared && him.Metres < 10, Paced = static him => him.Looks && !him.IsShared ? 0 : 1,
+            Notices = static him => !him.Looks, Paced = static him => him.Looks ? 0 : 1,
             Visits = [Visit.Looms, Visit.Greets]
         },
         Proportions = new()

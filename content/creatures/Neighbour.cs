@@ -309,7 +309,7 @@ public static class Neighbour
         Temper = new()
         {
             Sight = 40, SureSight = 18, Hearing = 6, Patience = 4, Gathers = .25f, Rage = .16f, Arm = .7f, Opens = 1, Doubts = 1.1f,
-            Notices = static him => !him.Looks || him.Speed > .4f || him.IsShared && him.Metres < 10,
+            Notices = static him => !him.Looks || him.Speed > .4f,
             Visits = [Visit.Looms, Visit.GoesRound, Visit.Greets]
         },
     };
