@@ -183,12 +183,13 @@ sealed partial class Loudness : Room
     void Hunt()
     {
         LoudnessMeter rest = new(), chase = new();
-        List<float> deaths = [], loudest = [], hushes = [];
+        List<float> deaths = [], loudest = [], hushes = [], silences = [];
         Map[] places = [School.Map, Underground.Map, Freighter.Map, WeavingMill.Map, Waterworks.Map];
         for (int i = 0; i < places.Length; i++)
         {
-            var (death, before, hush) = Hunt(places[i], i, rest, chase);
+            var (death, before, hush, silence) = Hunt(places[i], i, rest, chase);
             hushes.Add(hush);
+            silences.Add(silence);
             deaths.Add(death);
             loudest.Add(before - death);
         }
@@ -199,7 +200,8 @@ sealed partial class Loudness : Room
         Within("a chase is louder than nobody by", chase.Whole - alone, 18, 30, "dB");
         Within("the faintest death, at its loudest second", deaths.Min(), -13, -8, "LUFS");
         Within("the loudest second before one, against it", loudest.Max(), -40, -6, "dB");
-        Within("the shortest hush before one", hushes.Min(), .65, .8, "s");
+        Within("the shortest time for which nothing is heard of the killer before one", silences.Min(), .55, 2, "s");
+        Within("and for which nothing is heard at all", hushes.Min(), .15, .8, "s");
     }
 
     /// <summary>Half of the time it is fainter: one door far away says nothing about a place.</summary>
@@ -210,8 +212,10 @@ sealed partial class Loudness : Room
         return all.Count > 0 ? all[all.Count / 2] : LoudnessMeter.Silence;
     }
 
-    /// <returns>The loudest second of the death, the one before it, and the seconds between them in which nothing is heard.</returns>
-    (float Death, float Before, float Hush) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
+    /// <returns>
+    /// The loudest second of the death, the one before it, and the seconds between them in which nothing is heard, and nothing of the killer.
+    /// </returns>
+    (float Death, float Before, float Hush, float Silence) Hunt(Map map, int lots, LoudnessMeter rest, LoudnessMeter chase)
     {
         // after a run one hears one's own breath for so long, and at the beginning a horn
         const float runs = 30, pants = 14, horn = 6;
@@ -227,9 +231,15 @@ sealed partial class Loudness : Room
         var recording = Record($"Hunt in {map.Name}");
         LoudnessMeter quiet = new(), loud = new();
         float chased = 0, calm = pants - horn;
+        Dictionary<MonsterData, float> lastHeard = [];
+        List<(float At, string Sound)> begun = [];
+        Mixer.Begins = (sound, far) => begun.Add((recording.Seconds, $"{sound.Name} {far:0}"));
         while (!player.isPlayerDead() && recording.Seconds < 300)
         {
             recording.RunFrame();
+            foreach (var hunter in player.isPlayerDead() ? [] : spawner.monstersSpawned)
+                if (!hunter.Transform.FindBelow("Throat").Get<SoundSource>().Mute)
+                    lastHeard[hunter.Transform.Parent.Get<MonsterInfo>().data] = recording.Seconds;
             float near = spawner.monstersSpawned.Min(h => Vector3.Distance(h.Transform.Position, player.Transform.Position));
             bool seen = spawner.monstersSpawned.Exists(h => h.Get<findObjectivesSystem>().isOnSpotted()), stands = player.Get<Body>().Velocity.Length() < .5f;
             if (seen && recording.Seconds > Wandering) chased += Recording.Frame;
@@ -251,14 +261,20 @@ sealed partial class Loudness : Room
             recording.RunFrame();
             if (IsSilent(recording.Heard)) hush += Recording.Frame;
         }
+        float loudest = Enumerable.Range(0, (int)died).MaxBy(second => recording.All.LoudestBetween(second, second + 1, 1));
+        float silence = recording.Seconds - lastHeard[spawner.monsterKilledPlayer];
         recording.Run(5);
 
         float death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
         Console.WriteLine($"{map.Name}: {died:0} s, of them {quiet.Seconds:0} with nobody near at {quiet.Whole:0.0}, "
-            + $"and {loud.Seconds:0} chased at {loud.Whole:0.0}");
+            + $"and {loud.Seconds:0} chased at {loud.Whole:0.0}; "
+            + $"{spawner.monsterKilledPlayer.monsterName} was silent for {silence:0.00} s before, and everything for {hush:0.00}; "
+            + $"loudest before at {loudest}: "
+            + string.Join(", ", begun.Where(one => one.At > loudest - 1 && one.At < loudest + 1).Select(static one => one.Sound)));
+        Mixer.Begins = static (_, _) => { };
         Tell("a whole hunt", recording, recording.All.Whole, -26, -17, recording.Small.Whole);
         Save(recording);
-        return (death, recording.All.LoudestBetween(0, died - .5f, 1), hush);
+        return (death, recording.All.LoudestBetween(0, died - .5f, 1), hush, silence);
 
         static bool IsSilent(ReadOnlySpan<float> heard) => !heard.ContainsAnyExceptInRange(-.01f, .01f);
 

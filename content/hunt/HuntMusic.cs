@@ -5,7 +5,7 @@ namespace HollowHunt;
 public class HuntMusic : Behaviour
 {
     /// <summary>Metres at which dread begins, and at which it is loudest.</summary>
-    const float Far = 20, Near = 4;
+    const float Far = 13, Near = 4;
 
     /// <summary>Dread creeps up, the drums are there at once; both go slowly.</summary>
     const float FadeSeconds = 2.5f, BreaksOut = .7f;
@@ -13,8 +13,8 @@ public class HuntMusic : Behaviour
     /// <summary>How loud dread is at most: it says that somebody is near, and leaves it to him to say who and where.</summary>
     const float Most = .95f;
 
-    /// <summary>Metres at which one is touched, and seconds before that in which the drums have stopped.</summary>
-    const float Touch = 1, Ahead = .7f;
+    /// <summary>Seconds before one is touched in which the drums have stopped.</summary>
+    const float Ahead = .7f;
 
     /// <summary>Seconds of a chase after which the next layer joins, and how loud each becomes.</summary>
     const float Joins = 3, Loud = 1.04f;
@@ -50,7 +50,7 @@ public class HuntMusic : Behaviour
             if (hunter.Get<Mind>() is not { Now: { } does } mind) continue;
 
             chased |= mind.Chases;
-            isUponHim |= does is Tails or Seizes || mind.Chases && mind.Distance < Touch + mind.Nears * Ahead;
+            isUponHim |= does is Tails or Seizes || mind.IsUpon(Ahead);
             looks |= does.IsHushed && mind.Senses.isOnSpotted() || mind.Senses.checkingThreatVisible && mind.Senses.posibleThreat == player.SceneObject;
         }
 

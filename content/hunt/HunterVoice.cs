@@ -17,12 +17,15 @@ public class HunterVoice : Behaviour
     /// <summary>How loud each is of several who run, beside the nearest: one can't tell where two voices come from at once.</summary>
     const float Others = .4f, Gives = 1.5f;
 
+    /// <summary>Seconds before it has him from which on nothing is heard of it.</summary>
+    const float Hush = .5f;
+
     public Throat voice;
 
     SoundSource throat, atEar;
     Mind mind;
     MindState does;
-    bool chases;
+    bool chases, isHeld;
     float nextCall, callsUntil;
     int fooled;
     Routine end;
@@ -58,6 +61,8 @@ public class HunterVoice : Behaviour
             else if (state is Misses) BreakOff(AtALoss);
         }
         if (mind != null && mind.TimesFooled != fooled) Miss();
+        // until its scream, or until he is given another chance
+        if (mind is { Now: not null } && mind.Player?.isPlayerDead() != true && isHeld != mind.IsUpon(Hush)) HoldBreath(!isHeld);
         throat.Volume = Maths.MoveTowards(throat.Volume, !chases || running.TrueForAll(other => other.Away >= Away) ? 1 : Others, Time.FrameTime * Gives);
         bool now = mind is { Now: not null, Chases: true, IsInDoubt: false };
         if (now == chases)
@@ -84,6 +89,14 @@ public class HunterVoice : Behaviour
     }
 
     float Away => mind.Distance;
+
+    /// <summary>Neither throat nor feet, whatever it has of them.</summary>
+    void HoldBreath(bool state)
+    {
+        isHeld = state;
+        foreach (var source in Transform.Parent.SceneObject.GetAllBelow<SoundSource>())
+            if (source.Group == SoundGroup.Danger) source.Mute = state;
+    }
 
     void BreakOff(float seconds)
     {

@@ -51,6 +51,12 @@ public partial class Mind : Behaviour
     /// <summary>It has found somebody, and doesn't only look at him.</summary>
     public bool Chases => Senses.isOnSpotted() && Now is not { IsHushed: true };
 
+    /// <summary>Metres at which it touches him.</summary>
+    const float Touch = 1;
+
+    /// <summary>In so many seconds it has him, and nothing can be done about it. One that waits behind him doesn't mean to yet.</summary>
+    public bool IsUpon(float seconds) => Now is Seizes { HasLooked: true } || Chases && Distance < Touch + Nears * seconds;
+
     /// <summary>The player is its enemy.</summary>
     public bool IsHunting => Senses.factionManager.isCharacterEnemy(Factions.Survivors);
 
