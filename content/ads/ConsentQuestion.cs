@@ -41,7 +41,7 @@ public class ConsentQuestion : Behaviour
             new SceneObject("Night") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Pieces.Panel("Diary", Pane.At(Align.Center, 900, 460), heading, Pieces.Line(),
                 Pieces.Text("We would note what happens, in a file on this computer."), Pieces.Text("It stays here. Nobody else gets to read it."),
-                Pieces.Text("Ads come either way, and know nothing of you.", Look.SmallSize), Pieces.Line(), agree,
+                Pieces.Line(), agree,
                 Pieces.Button("No diary", Refuse)).Fitting(),
             // whoever can't read it finds his own
             OwnTongue.Row(),

@@ -34,14 +34,10 @@ public class ControlSound : Behaviour
     /// <summary>Seconds in which one page takes the place of another.</summary>
     const float Changes = .05f;
 
-    const float Opens = .2f;
-
     static Control chosen;
 
     Control control;
-    float next, openedAt;
-
-    protected override void OnEnable() => openedAt = Time.RealNow;
+    float next;
 
     protected override void OnStart()
     {
@@ -55,9 +51,8 @@ public class ControlSound : Behaviour
     {
         if (control == chosen || !control.IsReachedByKeys) return;
 
-        // a screen that opens has chosen for itself
-        if (chosen is { ActiveAndEnabled: true } || Time.RealNow > openedAt + Opens) Touch();
         chosen = control;
+        if (control.IsSteppedTo) Touch();
     }
 
     protected override void OnPointerEnter(Pointer pointer)

@@ -70,7 +70,7 @@ static class Trailer
         });
         scene.Add(new SceneObject("Scream")
         {
-            new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .8f }, new ScreamsAfter { seconds = 2.55f }
+            new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .45f }, new ScreamsAfter { seconds = 2.55f }
         });
         foreach (var (who, from, beside, speed) in ((Creature, float, float, float)[])[(Tallow.Creature, -23, .05f, 5.6f),
             (Curtsey.Creature, -26.6f, .8f, 5.7f), (Hindsight.Creature, -25.3f, -.8f, 5.3f)])

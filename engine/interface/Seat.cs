@@ -50,6 +50,9 @@ public sealed class Seat
     /// <summary>The object that his gamepad or keyboard acts on; null without one.</summary>
     public SceneObject Selected { get; private set; }
 
+    /// <summary>He has come to it himself, by a key or a stick; a screen that opens chooses for him.</summary>
+    internal bool HasStepped { get; private set; }
+
     /// <summary>The pixel that he points at without a mouse, for a pointer that his gamepad moves; null for none.</summary>
     public Vector2? PointsAt { get; set; }
     /// <summary>Whether that pointer is pressed down.</summary>
@@ -78,7 +81,7 @@ public sealed class Seat
         if (Selected == target) return;
 
         var old = Selected;
-        Selected = target;
+        (Selected, HasStepped) = (target, false);
         old?.Get<Control>()?.SelectionChanged();
         target?.Get<Control>()?.SelectionChanged();
     }
@@ -135,11 +138,12 @@ public sealed class Seat
             if (!ShowsSelection)
             {
                 // the first step shows where one is
-                ShowsSelection = true;
+                ShowsSelection = HasStepped = true;
                 if (control is not null) return;
             }
             if (control is null) StepTo(Interface.FirstControl(this));
             else if (!control.Move(direction)) StepTo(control.Neighbour(direction));
+            HasStepped = true;
         }
         else if (control is not null)
         {

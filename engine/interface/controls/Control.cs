@@ -47,6 +47,9 @@ public abstract class Control : Element
     /// <summary>By keys or a gamepad, and lit up for it.</summary>
     public bool IsReachedByKeys => IsSelected && Interface.SeatOf(SceneObject).ShowsSelection;
 
+    /// <summary>Whoever is at the screen has gone there himself.</summary>
+    public bool IsSteppedTo => IsReachedByKeys && Interface.SeatOf(SceneObject).HasStepped;
+
     public void Select() => Interface.Select(SceneObject);
 
     /// <summary>Reads the keyboard itself while it is selected.</summary>

@@ -10,7 +10,7 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
     protected bool isRolling;
 
     int together;
-    float lastShown;
+    float lastShown, lastButton;
 
     /// <summary>Until then whoever presses a button over and over to go on would ask for another draw.</summary>
     public bool IsDone => !isRolling;
@@ -98,7 +98,9 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
     protected void Show(AppearEffect button)
     {
         button.DoEffect();
-        AudioSystem.Instance?.PlaySFX(buttonAppearSound);
+        // of those that come at once because somebody is in a hurry, one is heard
+        if (Time.RealNow != lastButton) AudioSystem.Instance?.PlaySFX(buttonAppearSound);
+        lastButton = Time.RealNow;
     }
 
     IEnumerator<Wait> Roll()
