@@ -59,7 +59,8 @@ public static class Damp
             Blend = .03f, Glow = .47f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
                 SpotSize = .08f
         };
-        Behind(body, paper);
+        // where the floor has steps some of that is seen, and it is nearly as dark as the stain around it
+        Behind(body, paper with { Color = new(.2f, .185f, .125f), Spots = new(.1f, .095f, .065f, .6f), Glow = .13f });
         Face(body.At("Head"), paper);
         body.BothSides(side => Hand(side.At("Left Hand"), paper));
     }

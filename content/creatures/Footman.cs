@@ -21,7 +21,7 @@ public static class Footman
     {
         Description = "He takes a step whenever you do. But he doesn't wait for ever.",
         Rarity = RareType.Epic,
-        Portrait = 1.1f,
+        Portrait = 1.4f,
         Proportions = new()
         {
             Size = 1.1f, Neck = .06f, ShoulderWidth = .47f, UpperArm = .33f, LowerArm = .32f, Palm = .12f, Fingers = .115f, HipWidth = .2f,
@@ -39,7 +39,7 @@ public static class Footman
                 Jolt = new() { From = 1.3f, Over = 30 },
                 Shows = new(Bone.UpperChest, served, .62f) { Turn = new(-16, 0, 0) }, Over = 180, Begins = 1.3f, Ends = .8f, Dark = .4f,
                 View = 80, Light = new(.95f, .92f, 1), LitFrom = new(.4f, .3f, 0), Then = new(.98f,
-                    new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .2f)) { Takes = .3f }
+                    new(Bone.UpperChest, dish + new Vector3(0, .06f, .1f), .32f)) { Takes = .3f }
             },
             // a glove is before his eyes, and behind it he is awaited
             new(Catch.Hidden | Catch.OnStairs | Catch.AtWall, Clips.GuessWho)

@@ -4,9 +4,13 @@ namespace HollowHunt;
 sealed class OwnWall : Behaviour
 {
     public Guise guise;
+    public Seeping body;
 
     /// <summary>How far up it may look until what it lies on is a floor.</summary>
     const float Lies = .5f;
+
+    /// <summary>Metres over the floor at which it looks what the wall is made of, and before and behind that.</summary>
+    const float High = 1.5f, Deep = .15f;
 
     readonly SceneObject wall = Soaked.Wall();
 
@@ -16,5 +20,21 @@ sealed class OwnWall : Behaviour
         wall.Active = false;
     }
 
-    protected override void OnAfterFrame() => wall.Active = guise.IsShown && MathF.Abs(Transform.Forward.Y) < Lies;
+    protected override void OnAfterFrame()
+    {
+        bool isShown = guise.IsShown && MathF.Abs(Transform.Forward.Y) < Lies;
+        if (isShown && !wall.Active && Around() is { } material) wall.Get<MeshRenderer>().Material = material;
+        wall.Active = isShown;
+    }
+
+    /// <summary>What it came out of, while it still stood there.</summary>
+    Material Around()
+    {
+        if (body.Wall is not var (place, normal) || Camera.Main is not { } eyes) return null;
+
+        List<Renderer> things = [];
+        var middle = place.WithY(guise.Transform.Position.Y + High);
+        InBetween.Count(eyes, guise.Transform.Parent, [(middle + normal * Deep, middle - normal * Deep)], things: things);
+        return things.FirstOrDefault()?.Material;
+    }
 }

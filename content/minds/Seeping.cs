@@ -41,6 +41,9 @@ public sealed class Seeping : Bearing
 
     public override bool IsSolid => false;
 
+    /// <summary>Where it is in one, or was last, and where that faces; null for one that has met none yet.</summary>
+    public (Vector3 Place, Vector3 Normal)? Wall => normal == default ? null : (place, normal);
+
     /// <summary>How far out of the wall it gets by now.</summary>
     float Reach => form.Reach + Grows * MathF.Max(0, Mind.Minutes - Patient);
 
@@ -48,7 +51,7 @@ public sealed class Seeping : Bearing
     {
         var hips = Animator.GetBone("Hips");
         var stain = Soaked.Around(Animator.Skeleton.Position(Animator.Skeleton.Find("Hips").Value));
-        stain.Add(new OwnWall { guise = guise });
+        stain.Add(new OwnWall { guise = guise, body = this });
         hips.SceneObject.Add(stain);
     }
 
