@@ -56,7 +56,9 @@ public static class Lighthouse
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Put(new("PlayerStart")),
-        ['R'] = at => at.Boulder(), ['W'] = at => at.Wreck(), ['M'] = at => at.Mast(at.Luck(8, 12)), ['U'] = at => at.UpturnedBoat(215),
+        ['R'] = at => at.Boulder(), ['W'] = at => at.Wreck(), ['M'] = at => at.Mast(at.Luck(8, 12)),
+        // open to the sea
+        ['U'] = at => at.Origin.Z > 12 ? at.North().At(-.3f, 0, -.5f).UpturnedBoat(35) : at.North().At(.3f, 0, .5f).UpturnedBoat(215),
         ['B'] = at => at.Crates(),
         ['L'] = at => at.North().At(1.2f, 0, 1.2f).Lantern(Lamps.Flame, 13, 12), ['T'] = at => at.ShipsLamp(2.3f).LogBook(),
         ['t'] = at => at.ShipsLamp(2.2f).Canteen(WreckersCoast.Salted),
@@ -66,9 +68,9 @@ public static class Lighthouse
 
     static readonly FloorPlan plan = new("""
         +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
-        rb  b1 b  bR b  b  bR b  b  bv b  b  bR b  b  b  b2 b r
+        rb  b1 b  bR b  b  bU b  b  bv b  b  bR b  b  b  b2 b r
         +                                                     +
-        rb> c  cR c  c  cv c  c  cR c3 c  cR c  cv c  c  c  b<r
+        rb> c  cR c  c  cv c  c  cR c3 c  cU c  cv c  c  c  b<r
         +                                                     +
         rbR c  d  d4 dR d  d  dv d  d  dR d  dv d  dR d  c  bRr
         +                       +ww+ww+--+                    +
@@ -78,13 +80,13 @@ public static class Lighthouse
         +           +     +     +        +                    +
         rb  c  d> e |K  Ks|e  e |H  H  Hh|e  eR e  e  d  c< b r
         +           +dd+--+     +ww+DD+ww+                    +
-        rbR c> d  e  eR e  e  e  e  e  e  eL e  e  eR dR c  b r
+        rbR c> d  e  eR e  e  e  e  e  e  eL e  e  eR dU c  b r
         +                                                     +
-        rb  c  d  d^ d  dR d  dM d  a^ d  dR d  d^ d  d  c  b<r
+        rb  c  d  d^ d  dR d  dM d  a^ d  dU d  d^ d  d  c  b<r
         +                                                     +
-        rb  c  c  cR c^ cL cR c  c  a^ cM c  c  cR c^ c  c  b r
+        rb  c  c  cU c^ cL cR c  c  a^ cM c  c  cR c^ c  c  b r
         +                                                     +
-        rb  b  b^ bL bR b  bM b  b  a^ b  bL bR b  b  b^ b  b r
+        rb  b  b^ bL bU b  bM b  b  a^ b  bL bR b  b  b^ b  b r
         +                                                     +
         ra^ aW a  a^ a  a  aR a  a  a^ a  aR a  a  a^ a  aW a^r
         +                                                     +

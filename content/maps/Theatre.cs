@@ -90,7 +90,8 @@ public static class Theatre
 
     static readonly Dictionary<char, Action<Site>> borders = new()
     {
-        ['r'] = at => at.Railing(Stuffs.Iron, 4), ['p'] = Playhouse.Parapet, ['v'] = Playhouse.Portiere
+        // before the edge of the floor, and of the ceiling below it
+        ['r'] = at => at.Railing(Stuffs.Iron, 4).Box(walnut, new(0, -.2f, 0), new(4, .42f, .06f)), ['p'] = Playhouse.Parapet, ['v'] = Playhouse.Portiere
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()

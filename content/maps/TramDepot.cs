@@ -109,7 +109,9 @@ public static class TramDepot
         for (int i = 0; i < 8; i++)
         {
             var line = site.At(20, 0, i * Apart - 16).Turned(270);
-            Row(line, i + 1, 9, false);
+            // the way on from where one begins is free, as far as one sees
+            if (i == 4) line.Line(28);
+            else Row(line, i + 1, 9, false);
             for (int z = -12; z <= 12; z += 4) line.At(Apart / 2, 0, z).Way();
         }
         site.At(-6, 0, 24).Turned(270).Line(40).Tram(Long, true, 8);

@@ -81,7 +81,7 @@ public static class Village
         ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, 1.6f, Lamps.Flame, 7, 8), ['b'] = at => at.Bed(quilt, 1.9f),
         ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false), ['Y'] = at => at.North().LaidForYou(),
         ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
-        ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 12), ['y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+        ['C'] = at => at.HangingLamp(3.6f, 5.6f, Lamps.Flame, 30, 12), ['y'] = at => at.North().Tower(stone, snow, 4, 3.6f, 11),
         ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(tarred, snow), ['T'] = at => at.North().Turned(8)
             .Feast(Fairground.Cream, snow, 5.5f),
         ['L'] = at => at.At(1.2f, 0, -1.2f).Lantern(Lamps.Flame, 11, 10, at.Luck() < .15f), ['S'] = at => at.At(1, 0, -.9f).Snowman(snow), ['G'] = Grave,
@@ -101,7 +101,7 @@ public static class Village
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
-        fs1 s  s  sL s  s  s> u  uG u  ua u  uG u  s  s  s  sL s  s  s2f
+        fs1 s  s  sL s  s  s> u  uG u  u  u  uG ua  s  s  s  sL s  s  s2f
         +  +ww+ww+--+  +ww+--+     +--+--+--+     +--+ww+  +--+--+ww+  +
         fs dAh A*aAb|s |P  P |uG u cK  KA K cu  uG|N  N |s dB  B*aBb|s f
         +  +     +  +  +     +     +        +     +     +  +     +  +  +

@@ -103,6 +103,9 @@ public sealed partial class FloorPlan
     void Pane(Site at, Room room, Roofline form, float left, float right, Vector2 from, Vector2 to)
     {
         float width = right - left, length = Vector2.Distance(from, to), pitch = MathF.Atan2(to.Y - from.Y, to.X - from.X) * Maths.Degrees;
+        // at a ridge both sides go on until they meet above it, and no light falls in between
+        float steep = form.Form == RoofForm.Gable ? MathF.Abs(to.Y - from.Y) / MathF.Max(to.X - from.X, .001f) : 0, ridge = form.Rise - .001f,
+            before = from.Y > ridge ? steep : 0, beyond = to.Y > ridge ? steep : 0;
         bool isUpright = to.X - from.X < .001f;
         var pane = at.At((left + right) / 2, from.Y, from.X).Turned(pitch: -pitch);
         if (isUpright && form.Panes is { } glass)
@@ -112,7 +115,7 @@ public sealed partial class FloorPlan
             for (int i = 0; i <= bars; i++) pane.Box(Frames ?? room.Ceiling, new((i - bars / 2f) * width / bars, .05f, length / 2), new(.07f, .14f, length));
             foreach (float across in (float[])[.1f, .5f, .94f]) pane.Box(Frames ?? room.Ceiling, new(0, .05f, length * across), new(width, .12f, .07f));
         }
-        else pane.Box(room.Ceiling, new(0, Boards / 2, length / 2), new(width, Boards, length));
+        else pane.Box(room.Ceiling, new(0, Boards / 2, (length + (beyond - before) * Boards) / 2), new(width, Boards, length + (beyond + before) * Boards));
         pane.Solid(new(0, Boards / 2, length / 2), new(width, Boards, length));
         if (form.Rafters is { } wood && !isUpright)
         {
@@ -123,7 +126,8 @@ public sealed partial class FloorPlan
         if (form.Cover is null || isUpright) return;
 
         // over the edge below, and as far as the other side above
-        float low = from.Y < .01f && from.Y < to.Y ? form.Eaves : .1f, high = to.Y < .01f && to.Y < from.Y ? form.Eaves : .1f;
+        float low = from.Y < .01f && from.Y < to.Y ? form.Eaves : MathF.Max(.1f, before * (Boards + Cover)),
+            high = to.Y < .01f && to.Y < from.Y ? form.Eaves : MathF.Max(.1f, beyond * (Boards + Cover));
         Slate(pane, form.Cover, width / 2 + form.Eaves, -low, length + high, form.Eaves);
     }
 
@@ -176,8 +180,9 @@ public sealed partial class FloorPlan
             else at.Quad(room.Walls, end + inwards, low + inwards, top + inwards, endTop + inwards);
             if (outside == 0) return;
 
-            if (rightHeight > .01f) at.Quad(room.Outside ?? room.Walls, end + outwards, endTop + outwards, top + outwards, low + outwards);
-            else at.Quad(room.Outside ?? room.Walls, low + outwards, end + outwards, endTop + outwards, top + outwards);
+            // up to what covers the roof, so that no light falls in below that
+            var up = outwards + new Vector3(0, Boards, 0);
+            at.Quad(room.Outside ?? room.Walls, end + outwards, endTop + up, top + up, low + outwards);
         }
     }
 

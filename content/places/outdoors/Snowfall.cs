@@ -6,7 +6,7 @@ public sealed class Snowfall : Behaviour
     public float Height = 4;
 
     /// <summary>Metres over the eyes where a roof still keeps the snow out.</summary>
-    const float HighestRoof = 9;
+    const float HighestRoof = 14;
 
     protected override void OnAfterFrame()
     {

@@ -95,7 +95,8 @@ public static class Houses
     /// <summary>Above the spot a square tower with a bell and a spire.</summary>
     public static Site Tower(this Site at, Material stone, Material roof, float size, float from, float height)
     {
-        at.Box(stone, new(0, (from + height) / 2, 0), new(size + .5f, height - from, size + .5f))
+        // to the north it ends in the wall of what stands there
+        at.Box(stone, new(0, (from + height) / 2, -.125f), new(size + .5f, height - from, size + .25f))
             .Box(stone, new(0, height, 0), new(size + .9f, .3f, size + .9f));
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.Box(stone, new(x * size * .46f, height + 1.5f, z * size * .46f), new(.7f, 3, .7f));

@@ -45,7 +45,7 @@ public static class Trams
         foreach (int x in (int[])[-1, 1])
             foreach (var (from, to) in isOpen ? ((float, float)[])[(-side, -door), (door, side)] : [(-side, side)])
                 Flank(at, paint, x, from, to, isOpen, isLit);
-        foreach (int end in (int[])[0, 180]) at.Turned(end).At(0, 0, length / 2).Face(paint, isLit);
+        foreach (int end in (int[])[0, 180]) at.Turned(end).At(0, 0, length / 2).Face(paint, isOpen, isLit);
         foreach (int x in (int[])[-1, 1]) at.Box(tail, new(x * .72f, .62f, -length / 2 + .13f), new(.1f, .1f, .06f));
         if (isOpen) Inside(at, length, side, door);
         else at.Solid(new(0, Top / 2, 0), new(Half * 2, Top, length), Ground.Metal);
@@ -158,7 +158,7 @@ public static class Trams
     static readonly Material sheen = Stuffs.Glow(new(.19f, .12f, .08f)), breath = Stuffs.Glow(new(.105f, .08f, .072f));
 
     /// <summary>One end, bent back at both sides; the spot is at its foremost point.</summary>
-    static void Face(this Site at, Material paint, bool isLit)
+    static void Face(this Site at, Material paint, bool isOpen, bool isLit)
     {
         const float flat = .62f;
         float aside = (Half - flat) / 2 + flat, slope = MathF.Sqrt(Slant * Slant + (Half - flat) * (Half - flat)),
@@ -168,10 +168,11 @@ public static class Trams
             var part = i == 0 ? at : at.At(i * aside, 0, -Slant / 2).Turned(i * turn);
             float wide = i == 0 ? flat * 2 : slope;
             part.Box(paint, new(0, (Floor + Belt) / 2 - .03f, -.04f), new(wide, Belt - Floor + .1f, .08f)).Box(Cream, new(0, (Glass + Top) / 2, -.04f),
-                new(wide, Top - Glass, .08f)).Box(Brass, new(0, Belt, 0), new(wide, .045f, .05f)).Box(isLit ? lit : dark, new(0, (Belt + Glass) / 2, -.1f),
-                new(wide, Glass - Belt, .02f));
+                new(wide, Top - Glass, .08f)).Box(Brass, new(0, Belt, 0), new(wide, .045f, .05f));
+            // one looks out of one into which one gets
+            if (!isOpen) part.Box(isLit ? lit : dark, new(0, (Belt + Glass) / 2, -.1f), new(wide, Glass - Belt, .02f));
             // the back of a seat, and a lamp that burns over it
-            if (isLit) part.Box(night, new(0, (Belt + Glass) / 2 + .05f, -.089f), new(wide * .5f, .5f, .004f))
+            if (isLit && !isOpen) part.Box(night, new(0, (Belt + Glass) / 2 + .05f, -.089f), new(wide * .5f, .5f, .004f))
                 .Box(shade, new(0, Belt + .13f, -.088f), new(wide * .6f, .3f, .006f)).Box(sign, new(0, Glass - .1f, -.088f), new(wide * .3f, .035f, .006f));
             foreach (int edge in (int[])[-1, 1]) part.Box(Cream, new(edge * wide / 2, (Belt + Glass) / 2, -.04f), new(.07f, Glass - Belt, .08f));
         }
