@@ -24,6 +24,7 @@ public static class HuntScene
 
         JumpScare scare = new() { isJumpScareActive = true };
         controller.SceneObject.Add(scare);
+        if (GameSystem.userdata is { level: 0 }) controller.SceneObject.Add(new FirstRibbon());
         Revival revival = new() { player = controller };
         scare.onCameraReset.Add(revival.GiveAnotherChance);
         scare.onCameraReset.Add(scare.SetJumpScareActive, true);

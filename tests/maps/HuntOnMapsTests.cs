@@ -34,4 +34,15 @@ public class HuntOnMapsTests : SceneTest
         }, 120);
         Assert.All(hunters, (hunter, i) => Assert.True(farthest[i] > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
     }
+
+    [Fact]
+    public void Whoever_is_hunted_for_the_first_time_has_a_place_to_hide_before_him()
+    {
+        // on the stage the only one near is beside him
+        Enter("No Returns");
+        RunFrame();
+        var eyes = Qorvel_Utils.findMainPlayerOnScene().Get<usingDevicesSystem>().mainCamera.Transform;
+        Assert.Contains(Scenes.FindAll<Hidden>(), place => Vector3.Distance(place.Before, eyes.Position) < 16
+            && Vector3.Angle(eyes.Forward.WithY(0), (place.Before - eyes.Position).WithY(0)) < 40);
+    }
 }
