@@ -58,7 +58,7 @@ public static class Lighthouse
         ['@'] = at => at.North().Put(new("PlayerStart")),
         ['R'] = at => at.Boulder(), ['W'] = at => at.Wreck(), ['M'] = at => at.Mast(at.Luck(8, 12)),
         // open to the sea
-        ['U'] = at => at.Origin.Z > 12 ? at.North().At(-.3f, 0, -.5f).UpturnedBoat(35) : at.North().At(.3f, 0, .5f).UpturnedBoat(215),
+        ['U'] = at => at.North().Turned(at.Origin.Z > 12 ? 180 : 0).At(.3f, 0, .5f).UpturnedBoat(at.Origin.Z > 12 ? 35 : 215),
         ['B'] = at => at.Crates(),
         ['L'] = at => at.North().At(1.2f, 0, 1.2f).Lantern(Lamps.Flame, 13, 12), ['T'] = at => at.ShipsLamp(2.3f).LogBook(),
         ['t'] = at => at.ShipsLamp(2.2f).Canteen(WreckersCoast.Salted),
