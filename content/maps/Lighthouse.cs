@@ -80,7 +80,7 @@ public static class Lighthouse
         +           +     +     +        +                    +
         rb  c  d> e |K  Ks|e  e |H  H  Hh|e  eR e  e  d  c< b r
         +           +dd+--+     +ww+DD+ww+                    +
-        rbR c> d  e  eR e  e  e  e  e  e  eL e  e  eR dU c  b r
+        rbR c> d  e  eR e  e  e  e  e  e  eL e  e  eR dR c  b r
         +                                                     +
         rb  c  d  d^ d  dR d  dM d  a^ d  dU d  d^ d  d  c  b<r
         +                                                     +

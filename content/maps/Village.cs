@@ -101,7 +101,7 @@ public static class Village
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
-        fs1 s  s  sL s  s  s> u  uG u  u  u  uG ua  s  s  s  sL s  s  s2f
+        fs1 s  s  sL s  s  s> u  uG u  u  u  uG ua s  s  s  sL s  s  s2f
         +  +ww+ww+--+  +ww+--+     +--+--+--+     +--+ww+  +--+--+ww+  +
         fs dAh A*aAb|s |P  P |uG u cK  KA K cu  uG|N  N |s dB  B*aBb|s f
         +  +     +  +  +     +     +        +     +     +  +     +  +  +
