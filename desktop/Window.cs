@@ -68,7 +68,7 @@ sealed class Window(Options options)
         Action<float> show = ShowFrame;
         while (!GameLoop.IsQuitting)
         {
-            if (Raylib.WindowShouldClose()) GameLoop.Quit();
+            if (Raylib.WindowShouldClose()) GameLoop.Close();
             Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X, Raylib.IsWindowFocused());
             devices.Read();
 
@@ -146,7 +146,7 @@ sealed class Window(Options options)
         painter.FinishLast();
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose()) GameLoop.Quit();
+        if (Raylib.WindowShouldClose()) GameLoop.Close();
     }
 
     /// <summary>What the player sees now.</summary>

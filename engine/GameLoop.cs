@@ -16,6 +16,9 @@ public static class GameLoop
     /// <summary>Asked to end; the program may still save.</summary>
     public static event Action Quitting;
 
+    /// <summary>Called in place of the end when the player closes the window: whoever has to keep something first then calls <see cref="Quit"/>.</summary>
+    public static Action Closing { get; set; }
+
     /// <summary>The player has left the window, or come back to it.</summary>
     public static event Action<bool> FocusChanged;
 
@@ -28,6 +31,24 @@ public static class GameLoop
 
         IsQuitting = true;
         Quitting?.Invoke();
+    }
+
+    /// <summary>The player closes the window.</summary>
+    public static void Close()
+    {
+        try
+        {
+            if (Closing != null)
+            {
+                Closing();
+                return;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+        Quit();
     }
 
     public static void ChangeFocus(bool isInForeground) => FocusChanged?.Invoke(isInForeground);

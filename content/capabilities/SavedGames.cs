@@ -32,8 +32,7 @@ sealed class SavedGames : Capability
         var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(character, saves, menu));
         player.Add(Stop.Menu(character));
-        // whoever leaves finds a slot more, in which he can go on
-        menu.pauseManager.saveGameAutomaticallyOnReturnToHome = !IsQuiet;
+        saves.eventOnSavingFailed.Add(menu.TellFailure);
         menu.pauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.closeMenuPanelIfOpened } });
     }
 
@@ -269,8 +268,16 @@ public class SavedGamesMenu : ingameMenuPanel
     public void Save()
     {
         if (saves.canSave && HoldsGame)
-            question.Ask("Replace this game?", "What was saved there before is lost then.", "Replace it", "Keep it", saves.saveGame);
+            question.Ask("Replace this game?", "What was saved there before is lost then.", "Replace it", "Keep it", () => saves.saveGame());
         else saves.saveGame();
+    }
+
+    /// <summary>Nothing was saved, and he would rely on it.</summary>
+    public void TellFailure()
+    {
+        if (!menuPanelOpened) Get<usingDevicesSystem>().checkShowObjectMessage(KeptLife.Failure, 5);
+        // once the question is gone that he has just answered
+        else Tween.After(this, .2f, () => question.Tell("Not saved", KeptLife.Failure), realTime: true);
     }
 
     /// <summary>The slot that is chosen now, once he has said so.</summary>

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Who stayed out for a night goes home afterwards with what he has left and what he has learnt, to where he rang the bell.</summary>
-public class Homecoming : Behaviour
+public class Homecoming : KeptLife
 {
     const string Own = "Own";
     public const int Experience = 40;
@@ -14,7 +14,7 @@ public class Homecoming : Behaviour
 
     readonly objectExperienceSystem reward = new() { experienceAmount = Experience, useTransformAsExpTextPosition = false };
     float health;
-    bool isKept;
+    bool counts, isKept;
 
     public static SceneObject Of(playerComponentsManager who, int slot, out Homecoming home)
     {
@@ -30,34 +30,48 @@ public class Homecoming : Behaviour
         who.mainPauseManager.eventOnReturnToHome.AddListener(GiveUp);
     }
 
-    /// <summary>What he has used is gone all the same, and home is the first thing that he finds in the menu.</summary>
-    void GiveUp()
+    /// <summary>Home is the first thing that he finds in the menu.</summary>
+    void GiveUp() => MainMenu.comesFromElsewhere = true;
+
+    /// <summary>The night is over, and he needn't come home for it to count.</summary>
+    public void Count()
     {
+        if (counts) return;
+
+        counts = true;
+        reward.sendExperienceToPlayer(who.SceneObject);
+        Nights.Add(who);
         Keep();
-        MainMenu.comesFromElsewhere = true;
     }
 
     public void GoHome()
     {
-        if (!isKept)
+        Count();
+        who.mainPauseManager.Get<PauseMenu>().LeaveBy(() =>
         {
-            reward.sendExperienceToPlayer(who.SceneObject);
-            Nights.Add(who);
-        }
-        Keep();
-        IsUnderway = true;
-        MainMenu.takesAlong = -1;
-        who.mainSaveGameSystem.loadGameBySlotIndex(slot);
+            IsUnderway = true;
+            MainMenu.takesAlong = -1;
+            who.mainSaveGameSystem.loadGameBySlotIndex(slot);
+        });
     }
 
-    /// <summary>All but where he goes on.</summary>
-    void Keep()
+    /// <summary>All but where he goes on: what he has used is gone, even if he gives up.</summary>
+    public override bool Keep()
     {
-        if (isKept) return;
+        // whoever lies there and doesn't wait for the result has been out all the same
+        if (who.mainPauseManager.dead) Count();
+        if (isKept) return true;
 
-        isKept = true;
         // whoever was caught isn't dead at home
         who.mainPlayerStatsSystem.updateStatValue(who.mainHealth.healthStatName, health);
-        who.mainSaveGameSystem.saveCustomInfoList(Own);
+        return isKept = who.mainSaveGameSystem.saveCustomInfoList(Own);
     }
+}
+
+/// <summary>Stands on the result of a night.</summary>
+public class CountsNight : Behaviour
+{
+    public Homecoming home;
+
+    protected override void OnEnable() => home.Count();
 }

@@ -127,6 +127,7 @@ static class HuntScreens
             next,
         ]);
         popup.GetEffects();
+        if (home != null) screen.Add(new CountsNight { home = home });
         return screen;
     }
 }

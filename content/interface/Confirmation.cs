@@ -43,6 +43,14 @@ public class Confirmation : Behaviour
         Interface.Select(popup.btnNo.SceneObject);
     }
 
+    /// <summary>Something that he has to know, and can't change here.</summary>
+    public void Tell(string title, string what)
+    {
+        window.Active = true;
+        popup.ShowOK(title, what);
+        Interface.Select(popup.btnOK.SceneObject);
+    }
+
     // its page is shown anew
     protected override void OnEnable() => Close();
 

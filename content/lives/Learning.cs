@@ -77,7 +77,10 @@ public class Learning : Behaviour
         Answer(hub);
         ShowPages();
         // errands are explained at length as the first one begins
-        if (ability.IsKnown && ability.what is not Missions && Time.SinceSceneLoaded > 1) StartRoutine(Tell(ability.what));
+        if (!ability.IsKnown || Time.SinceSceneLoaded <= 1) return;
+
+        KeptByDay.Gains();
+        if (ability.what is not Missions) StartRoutine(Tell(ability.what));
     }
 
     void Answer(playerComponentsManager character) =>

@@ -21,6 +21,7 @@ public static class Newcomer
         var own = Make([new Guide { Leads = false }, new Life(), new Notices(), .. kept], place, new(), false);
         // it is still light enough
         own[0].GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        own[2].Add(new KeptByDay { who = own[0].GetBelow<playerComponentsManager>(), game = own[2].Get<gameManager>() });
         return own;
     }
 

@@ -37,7 +37,7 @@ public class HomePages : Behaviour
             pages.Page(Home, Closed, Pieces.Panel("Home", Pane.At(Align.Center, 700, 700),
             [
                 lives.Newest(), lives.OnlyWithout(Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)),
-                Pieces.Button(New, lives.Ask), lives.OnlyWithOne(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
+                Pieces.Button(New, lives.Ask), lives.OnlyWithSaved(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
                 Pieces.LinkTo(Single, menu.openPauseMenuByName, Single), Pieces.LinkTo(Options, menu.openPauseMenuByName, Options),
                 Pieces.Line(), Pieces.LinkTo("Back to the hunt", menu.openPauseMenuByName, Closed), Pieces.Button("Leave the game", menu.confirmExit)
             ]).Fitting()),

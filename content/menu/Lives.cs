@@ -15,12 +15,14 @@ public class Lives : Behaviour
 
     readonly saveGameSystem saves = new()
     {
-        isPhysicalSaveStation = false, useLoadScreen = true, saveButton = null, checkpointSlotCanBeDeletedEnabled = true
+        isPhysicalSaveStation = false, useLoadScreen = true, saveButton = null, checkpointSlotCanBeDeletedEnabled = true,
+        // single games are found among the others, and nobody comes back to them by himself
+        scenesToContinue = [VillageByDay.Name, MillByDay.Name]
     };
 
     readonly Label place = Text(Look.TextSize, Look.Bone), played = Text(Look.SmallSize, Look.Ash);
     readonly Image picture = new() { KeepsAspect = true, TakesPointer = false };
-    readonly List<SceneObject> onlyWithOne = [], onlyWithout = [];
+    readonly List<SceneObject> onlyWithOne = [], onlyWithout = [], onlyWithSaved = [];
     SceneObject newest;
 
     /// <summary>Null for who has none.</summary>
@@ -43,7 +45,7 @@ public class Lives : Behaviour
     /// <summary>Only who has something to lose is asked.</summary>
     public void Ask()
     {
-        if (Last != null) menu.openPauseMenuByName(questionName);
+        if (KeepsByItself) menu.openPauseMenuByName(questionName);
         else BeginAnew();
     }
 
@@ -60,7 +62,7 @@ public class Lives : Behaviour
         saves.getSaveButtonSelected(slot);
         if (!saves.canLoad) return;
 
-        if (saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave || !KeepsByItself) Load();
+        if (saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave || !KeepsByItself || !IsLife(saves.currentButtonIndex)) Load();
         else question.Ask("Load this game?", Replaced, "Load it", "Back", Load);
 
         void Load()
@@ -70,16 +72,18 @@ public class Lives : Behaviour
         }
     }
 
+    bool IsLife(int slot) => saves.loadFile().Find(entry => entry.saveNumber == slot) is { } entry && saves.IsToContinue(entry);
+
     /// <summary>As they are now.</summary>
     public void Show()
     {
+        saves.openSaveGameMenu();
+        foreach (var slot in saves.saveGameListElements) slot.slotObject.Active = slot is { infoAdded: true, usedForAutoLoadSave: false };
         foreach (var part in onlyWithOne) part.Active = Last != null;
         foreach (var part in onlyWithout) part.Active = Last == null;
+        foreach (var part in onlyWithSaved) part.Active = saves.saveGameListElements.Exists(static slot => slot.slotObject.Active);
         if (Last == null) return;
 
-        saves.openSaveGameMenu();
-        for (int i = 0; i < saves.saveGameListElements.Count; i++)
-            if (saves.saveGameListElements[i] is { infoAdded: false, slotObject: { } empty }) empty.Active = false;
         var shown = saves.saveGameListElements[Last.saveNumber];
         (place.Text, played.Text) = (shown.chapterName.Text, shown.playTime.Text);
         picture.Texture = shown.icon.Texture;
@@ -106,6 +110,12 @@ public class Lives : Behaviour
     public SceneObject OnlyWithout(SceneObject part)
     {
         onlyWithout.Add(part);
+        return part;
+    }
+
+    public SceneObject OnlyWithSaved(SceneObject part)
+    {
+        onlyWithSaved.Add(part);
         return part;
     }
 

@@ -4,6 +4,10 @@ namespace HollowHunt;
 public class ComesBack : Behaviour
 {
     public checkpointSystem all;
+    /// <summary>Burns from the beginning, for whoever hasn't passed any yet.</summary>
+    public checkpointElement first;
+
+    protected override void OnStart() => all.currentCheckpointElement ??= first;
 
     protected override void OnFrame()
     {

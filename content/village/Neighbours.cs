@@ -26,8 +26,6 @@ static class Neighbours
         var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
         var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
         var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
-        // nobody fetches him twice
-        missing.saveGameOnMissionComplete = true;
         // 5 is the mill's
         var street = Errand(site, 6, "One in the street", "Hide until it has gone", "When the church bell rings, one of them has come before it is night.", 30);
         var ice = Errand(site, 7, "A lamp for the ice", "Light the lamp over the frozen stream",
@@ -55,7 +53,7 @@ static class Neighbours
         // along the stream, where one sees them from the bridge
         foreach (var (x, errand) in ((float, objectiveEventSystem)[])[(-16, newcomer), (16, lamps), (24, pain), (-28, missing), (-36, night), (8, ice)])
             Star(site.At(x, 2.3f, -12.4f), errand, windows);
-        Lamps(site, lamps, ice);
+        var places = Lamps(site, lamps, ice);
         Stall(site.Of("Stall"));
         Finds.InVillage(site);
         WoodEyes.Put(site, (-45, -30, 90), (45, 8, 270), (20, 39, 180), (-47, 14, 90));
@@ -66,7 +64,7 @@ static class Neighbours
         ByDay.Gate(gate, MillByDay.Name, WeavingMill.Map);
         Step(missing, "Home", gate, 3.4f);
         Step(street, "Gone", site.At(16, 0, -10), 2.3f);
-        Prowler.Put(gate.At(0, 0, -1.6f).Turned(180), street, "Gone");
+        Prowler.Put(gate.At(0, 0, -1.6f).Turned(180), street, "Gone", places, site.At(16.6f, 0, -3.2f).Turned(180));
         site.Put(new("Waits for Milo") { new Awaited { errand = missing, step = "Home", name = "Milo" } });
 
         // where she is seen from the gate
@@ -90,6 +88,8 @@ static class Neighbours
         var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
         (errand.missionScene, errand.objectiveLocaltion) = (Own, "Candle Night");
         (errand.showMissionAcceptedPanel, errand.showAmountOfSubObjectivesComplete) = (true, false);
+        errand.useEventOnObjectiveStart = true;
+        foreach (var happens in (EventList[])[errand.eventOnObjectiveStart, errand.eventWhenObjectiveComplete]) happens.Add(KeptByDay.Gains);
         return errand;
     }
 
@@ -106,7 +106,6 @@ static class Neighbours
     {
         Teacher teacher = new() { what = what };
         at.Put(new("Teaches " + what) { teacher });
-        errand.useEventOnObjectiveStart = true;
         errand.eventOnObjectiveStart.Add(teacher.Teach);
     }
 
@@ -132,7 +131,8 @@ static class Neighbours
         for (int i = 0; i < 5; i++) at.Turned(roll: i * 72).Tube(glow, default, new(0, .5f * size, 0), .16f * size, .005f, 5);
     }
 
-    static void Lamps(Site site, objectiveEventSystem errand, objectiveEventSystem ice)
+    /// <returns>Where one comes to.</returns>
+    static checkpointSystem Lamps(Site site, objectiveEventSystem errand, objectiveEventSystem ice)
     {
         var all = StreetLamp.All(site);
         StreetLamp.Put(site.Of("Lamp").At(1.3f, 0, 0), errand, all, "Lamp in the street", Newcomer.Lamps);
@@ -158,6 +158,7 @@ static class Neighbours
         StreetLamp.Put(first.At(-.4f, High, .9f), errand, all, "Lamp over the stream", "Balancing");
         StreetLamp.Put(second.At(0, High, .95f), errand, all, "Lamp behind the beam", null);
         IceLamp.Put(site.At(6, -2.3f, -18).Turned(90), ice, all);
+        return all;
     }
 
     static void Stall(Site at)
@@ -331,6 +332,7 @@ static class Neighbours
         at.Put(new("Gift") { gift });
         (line.activateWhenDialogClosed, line.useEventToSendPlayer) = (true, true);
         line.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
+        line.eventOnDialog.Add(KeptByDay.Gains);
     }
 
     static dialogInfo Leads(dialogInfo line, int to)

@@ -77,20 +77,17 @@ public class NightBell : Behaviour
 
     void Leave(SceneObject who)
     {
-        var saves = who.Get<playerComponentsManager>().mainSaveGameSystem;
         rings = false;
         // whoever doesn't get away has his light back
         air.Exposure = bright;
         dark.Color = Color.Clear;
-        if (who.Get<playerController>().isDead) return;
+        if (who.Get<playerController>().isDead || !KeptLife.Now.Keep()) return;
 
         rung.addSubObjectiveCompleteRemotely();
         Newcomer.EmptyBag(who);
-        saves.saveGameWhenReturningHomeMenu();
-        if (saves.Newest() is not { } kept) return;
-
+        KeptLife.Now.Keep();
         air.Exposure = 0;
         dark.Color = Color.Black;
-        MainMenu.StayOut(kept.saveNumber);
+        MainMenu.StayOut(gameManager.Instance.ownSlot);
     }
 }

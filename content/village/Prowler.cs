@@ -21,12 +21,20 @@ public class Prowler : Behaviour
     /// <summary>Over once it has gone.</summary>
     public objectiveEventSystem errand;
     public string step;
+    /// <summary>Whoever was found gets up there.</summary>
+    public checkpointSystem places;
+    public checkpointElement refuge;
 
     readonly List<SceneObject> people = [];
     Routine round;
 
-    public static void Put(Site at, objectiveEventSystem errand, string step) =>
-        at.Prepare(bell).Put(new("Prowler") { new Prowler { errand = errand, step = step } });
+    /// <param name="refuge">Before the door of whoever has warned him.</param>
+    public static void Put(Site at, objectiveEventSystem errand, string step, checkpointSystem places, Site refuge)
+    {
+        checkpointElement there = new() { checkpointManager = places };
+        refuge.Put(new("Refuge") { there });
+        at.Prepare(bell).Put(new("Prowler") { new Prowler { errand = errand, step = step, places = places, refuge = there } });
+    }
 
     protected override void OnStart()
     {
@@ -43,6 +51,7 @@ public class Prowler : Behaviour
     {
         var player = Qorvel_Utils.findMainPlayerOnScene();
         var prey = player.Get<playerController>();
+        places.currentCheckpointElement = refuge;
         var made = Background.Run(static () => Hunter.Make(Neighbour.Creature));
         people.AddRange(Scenes.FindAll<StandIn>().Select(static person => person.SceneObject));
         for (float until = Time.Now + Warning, rings = 0; Time.Now < until || !made.IsCompleted;)

@@ -30,13 +30,17 @@ public class StreetLamp : Behaviour
     public static void Put(Site at, checkpointSystem all, string name, float wide)
     {
         at.Lantern(Lamps.Flame, 9, 12);
-        at.Put(ComesTo(all, name, wide));
+        all.Get<ComesBack>().first = at.Put(ComesTo(all, name, wide)).Get<checkpointElement>();
     }
 
     /// <summary>After a death, and from the map.</summary>
     static SceneObject ComesTo(checkpointSystem all, string name, float wide = 3)
     {
-        checkpointElement element = new() { checkpointID = all.checkPointList.Count + 1, tagToSave = ["Player"], checkpointManager = all };
+        checkpointElement element = new()
+        {
+            checkpointID = all.checkPointList.Count + 1, tagToSave = ["Player"], checkpointManager = all, saveInEveryTriggerEnter = true,
+            overwriteThisCheckpoint = true
+        };
         SceneObject place = new("Comes to here")
         {
             Position = new(0, .1f, -.6f), Parts =

@@ -6,14 +6,14 @@ public sealed class Passage : Behaviour
     public string To;
     public levelManagerIngame way;
 
-    /// <summary>Called by whoever uses it. Who can save takes along what he has.</summary>
+    /// <summary>Called by whoever uses it. Who can save takes along what he has, and nobody leaves it behind.</summary>
     public void activateDevice()
     {
+        if (KeptLife.Now?.Keep() == false) return;
+
         way.sceneNumberToLoad = Scenes.IndexOf(To);
         way.activateChangeOfLevel();
         if (way.currentSaveGameSystem == null) Scenes.Load(way.sceneNumberToLoad);
-        else if (way.savingFailed)
-            way.currentPlayer.Get<usingDevicesSystem>()?.checkShowObjectMessage("Your game couldn't be saved, so you can't leave. Is the disk full?", 5);
     }
 
     /// <summary>Stands here and is used from ahead.</summary>

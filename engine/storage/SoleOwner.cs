@@ -4,9 +4,10 @@ namespace Engine;
 /// <remarks>Made when the program starts, and held until it ends; the system lets go of it when the program is killed.</remarks>
 public sealed class SoleOwner : IDisposable
 {
-    static bool belongsToAnother;
-
     readonly FileStream sign;
+
+    /// <summary>This program isn't the first, and keeps nothing.</summary>
+    public static bool BelongsToAnother { get; private set; }
 
     public SoleOwner()
     {
@@ -18,7 +19,7 @@ public sealed class SoleOwner : IDisposable
         }
         catch (IOException) when (File.Exists(path))
         {
-            belongsToAnother = true;
+            BelongsToAnother = true;
             Log.Warning($"Another game uses {UserFolders.Data}, so this one keeps nothing: neither settings nor saved games");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -34,11 +35,11 @@ public sealed class SoleOwner : IDisposable
     public void Dispose()
     {
         sign?.Dispose();
-        belongsToAnother = false;
+        BelongsToAnother = false;
     }
 
     internal static bool ForbidsChanging(string path) =>
-        belongsToAnother && Path.GetFullPath(path).StartsWith(UserFolders.Data + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+        BelongsToAnother && Path.GetFullPath(path).StartsWith(UserFolders.Data + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>What a program was writing when it was killed.</summary>
     static void RemoveUnfinished()

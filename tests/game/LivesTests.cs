@@ -6,11 +6,11 @@ public class LivesTests : SceneTest
     public void Whoever_has_left_a_game_goes_on_with_it_from_the_title_as_he_left_it()
     {
         ConsentDesk.Answer = ConsentAnswer.Given;
-        Scenes.BuildList.AddRange(SceneList.All);
-        Scenes.Load("Saved games");
+        Scenes.BuildList.AddRange(SceneList.Played);
+        Scenes.Load(VillageByDay.Name);
         Run(1);
         Play("""
-            walk 0 2
+            at 0 0 -26 0
             key Escape
             wait .5
             click "On the screen"
@@ -24,9 +24,9 @@ public class LivesTests : SceneTest
         Arrive(() => MainMenu.Instance?.mainMenuState == MainMenuState.MainLogo);
         Run(1.5f);
         Tap(KeyCode.F5);
-        Arrive(() => Scenes.Current.Name == "Saved games");
+        Arrive(() => Scenes.Current.Name == VillageByDay.Name);
         Run(1);
-        Assert.InRange(Qorvel_Utils.findMainPlayerOnScene().Transform.Position.Z, 1.5f, 2.5f);
+        Assert.InRange(Qorvel_Utils.findMainPlayerOnScene().Transform.Position.Z, -26.5f, -25.5f);
         Assert.Equal(0, Scenes.FindObject("Here").Get<CanvasGroup>().Opacity);
     }
 

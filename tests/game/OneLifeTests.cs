@@ -215,7 +215,7 @@ public class OneLifeTests : SceneTest
         {
             RunUntil(() => Player.Get<playerController>().isPlayerDead(), 100);
             RunUntil(() => !Player.Get<playerController>().isPlayerDead() && irma.Active, 20);
-            Assert.InRange(Vector3.Distance(Player.Transform.Position, new(1.3f, 0, -10.5f)), 0, 3);
+            Assert.InRange(Vector3.Distance(Player.Transform.Position, new(16.6f, 0, -3.2f)), 0, 1);
             Assert.False(errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }));
             Play(Hide);
         }

@@ -35,9 +35,9 @@ public partial class gameManager
     /// <summary>The slot in which games go from scene to scene belongs to the game that is being played, not to an older one.</summary>
     internal bool autoLoadSlotIsCurrent;
     /// <summary>Where the game that is being played was loaded from or last saved; -1 while it is in no slot.</summary>
-    internal int ownSlot = -1;
+    public int ownSlot = -1;
     /// <summary>The scene began with a load, and nothing was saved since.</summary>
-    internal bool unsavedSinceLoad;
+    public bool unsavedSinceLoad;
     /// <summary>Seconds that the game had been played when it was loaded or last saved.</summary>
     internal float playTimeInSlot;
 
@@ -95,10 +95,8 @@ public partial class gameManager
             charactersManager.saveGameInfoFromEditor(saveNumberToLoad, infoTypeName, FileSuffix);
     }
 
-    public void saveGameWhenReturningHomeMenu()
-    {
-        if (loadEnabled && charactersManager != null) charactersManager.saveGameWhenReturningHomeMenu();
-    }
+    /// <returns>Whether the game could be saved.</returns>
+    public bool saveGameWhenReturningHomeMenu() => loadEnabled && charactersManager != null && charactersManager.saveGameWhenReturningHomeMenu();
 
     /// <summary>Shows the saves in the system's file browser.</summary>
     public void openCurrentSaveFolder() => showExplorer(currentSaveDataPath = getDataPath());

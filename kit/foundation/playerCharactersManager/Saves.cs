@@ -31,7 +31,7 @@ public partial class playerCharactersManager
     }
 
     /// <summary>The main player's system saves for all.</summary>
-    public void saveGameWhenReturningHomeMenu() => AllSaves.FirstOrDefault()?.saveGameWhenReturningHomeMenu();
+    public bool saveGameWhenReturningHomeMenu() => AllSaves.FirstOrDefault()?.saveGameWhenReturningHomeMenu() == true;
 
     internal IEnumerable<saveGameSystem> AllSaves => playerList.Select(p => p.mainSaveGameSystem).Where(s => s != null);
 }

@@ -60,11 +60,12 @@ public partial class saveGameSystem
     }
 
     /// <summary>Saves some categories into a slot of their own, which no game can be continued from.</summary>
-    public void saveCustomInfoList(string listName)
+    /// <returns>Whether they could be written.</returns>
+    public bool saveCustomInfoList(string listName)
     {
-        if (Game == null || customSaveListInfoList.Find(l => l.Name == listName) is not { saveListInfoEnabled: true } list) return;
+        if (Game == null || customSaveListInfoList.Find(l => l.Name == listName) is not { saveListInfoEnabled: true } list) return false;
 
-        Files.WriteTogether(Game.getDataPath(), () => ForEach(
+        return Files.WriteTogether(Game.getDataPath(), () => ForEach(
             Categories.FindAll(c => c.saveInfoEnabled && list.customSaveGameInfoList.Contains(c.Name)), category => Save(category, list.saveNumber, false)));
     }
 

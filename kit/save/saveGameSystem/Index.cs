@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>The list of all saved games.</summary>
 public partial class saveGameSystem
 {
+    /// <summary>By their names: games in others are only gone on with by whoever chooses their slot. All scenes if there is none.</summary>
+    public List<string> scenesToContinue = [];
+
     /// <summary>The folder and the name of the index and the captures.</summary>
     string FileStart => Game.getDataPath() + Game.getDataName();
     string IndexFile => FileStart + ".txt";
@@ -30,7 +33,11 @@ public partial class saveGameSystem
     public bool isThereSaveSlotsLoaded() => Newest() is not null;
 
     /// <summary>The game that was saved last, but for hidden ones and the way from scene to scene.</summary>
-    public saveStationInfo Newest() => loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false }).MaxBy(entry => entry.saveDate);
+    public saveStationInfo Newest() =>
+        loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false } && IsToContinue(entry)).MaxBy(entry => entry.saveDate);
+
+    public bool IsToContinue(saveStationInfo entry) =>
+        scenesToContinue.Count == 0 || scenesToContinue.Contains(Scenes.BuildList.ElementAtOrDefault(entry.Scene)?.Name);
 
     /// <summary>A saved game: where and how it goes on. Names and order of the fields are the file's.</summary>
     public class saveStationInfo

@@ -12,9 +12,10 @@ public partial class saveGameSystem
     public void setSavingGameManuallyActiveState(bool state) => savingGameManuallyActive = state;
 
     /// <summary>Into the slot that is selected.</summary>
-    public void saveGame()
+    /// <returns>Whether that now holds this game.</returns>
+    public bool saveGame()
     {
-        if (!canSave || !IsSlot(currentButtonIndex)) return;
+        if (!canSave || !IsSlot(currentButtonIndex)) return false;
 
         TakePlayerAtStation();
         setSaveGameTransformInfo(SavePlace, true);
@@ -23,6 +24,7 @@ public partial class saveGameSystem
             currentButtonIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: true, saveGameInfoActive: true);
         savingGameManuallyActive = false;
         if (saved && useSavingIcon) playSavingGameAnimation();
+        return saved;
     }
 
     /// <summary>Into a slot that nobody continues from.</summary>
@@ -34,11 +36,14 @@ public partial class saveGameSystem
         savingGameManuallyActive = false;
     }
 
-    public void saveGameWhenReturningHomeMenu()
+    /// <returns>Whether the checkpoint slot now holds this game.</returns>
+    public bool saveGameWhenReturningHomeMenu()
     {
         savingGameManuallyActive = true;
-        saveGameCheckpoint(null, 0, 0, overwriteCheckpointSlotWhenSavingOnReturnToHome, savingGameToChangeScene: false, autoSaveGameOnSceneChangeEnabled: true);
+        bool saved = saveGameCheckpoint(null, 0, 0, overwriteCheckpointSlotWhenSavingOnReturnToHome,
+            savingGameToChangeScene: false, autoSaveGameOnSceneChangeEnabled: true);
         savingGameManuallyActive = false;
+        return saved;
     }
 
     /// <summary>Into the checkpoint slot, or into the auto-load slot on the way to another scene.</summary>
@@ -106,7 +111,7 @@ public partial class saveGameSystem
         entry.checkpointSceneID = checkpointSceneID;
         entry.isCheckpointSave = isCheckpointSave;
         entry.chapterNumberAndName = Game.chapterInfo;
-        entry.saveDate = DateTime.Now;
+        entry.saveDate = Later(list);
         entry.showSaveSlot = showSaveSlot;
         if (savingGameToChangeScene) entry.saveStationScene = checkpointSceneID;
         entry.saveStationSceneName = Qorvel_Utils.getSceneNameFromIndex(entry.saveStationScene);
@@ -125,7 +130,11 @@ public partial class saveGameSystem
         });
         vehicle?.setElementActiveState(true);
         changeButtonsColor(false, false, false, false);
-        if (!written) return false;
+        if (!written)
+        {
+            eventOnSavingFailed.Call();
+            return false;
+        }
 
         Game.saveList = next;
         Game.ownSlot = saveSlotIndex;
@@ -138,6 +147,13 @@ public partial class saveGameSystem
         mainPlayerCameraManager?.updateCameraList();
         if (useEventOnSaveGame) eventOnSaveGame.Call(saveSlotIndex);
         return true;
+    }
+
+    /// <summary>Now, but after all others: clocks are put back, and the newest game must still be the one that was saved last.</summary>
+    static DateTime Later(List<saveStationInfo> others)
+    {
+        var newest = others.Count == 0 ? default : others.Max(static entry => entry.saveDate);
+        return DateTime.Now > newest ? DateTime.Now : newest.AddTicks(1);
     }
 
     /// <summary>One that comes back beside its driver doesn't stand in the scene for the time of the save; any other stays where it is.</summary>

@@ -27,6 +27,8 @@ public partial class saveGameSystem : Behaviour
     public EventList eventfGameToContinueAvailable = new();
     public bool useEventOnSaveGame;
     public EventList<int> eventOnSaveGame = new();
+    /// <summary>Something couldn't be written.</summary>
+    public EventList eventOnSavingFailed = new();
     public bool useEventOnLoadGame;
     public EventList<int> eventOnLoadGame = new();
     public bool showDebugInfo;
