@@ -13,10 +13,10 @@ sealed class Dashing : Capability
 
     public override KeyAction[] Keys =>
     [
-        // on his feet every button of a gamepad has a meaning already: it is chosen by the cross
-        new("Dash", KeyCode.LeftControl)
+        new("Dash", KeyCode.LeftControl, joystickButtons.RightTrigger)
         {
-            During = While.OnGround | While.AnyHands & ~While.Blade, Pressed = c => new() { c.SceneObject.Get<dashSystem>().inputActivateDashState }
+            During = While.OnGround | While.AnyHands & ~While.Blade, OnPad = While.WithBumper | While.AnyHands & ~(While.Blade | While.Gun),
+            Pressed = c => new() { c.SceneObject.Get<dashSystem>().inputActivateDashState }
         },
         new("Burst ahead in flight", KeyCode.LeftAlt, joystickButtons.LeftStickClick)
         {

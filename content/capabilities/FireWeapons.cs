@@ -27,15 +27,11 @@ sealed class FireWeapons : Capability
         new("Pull the trigger", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
             // with empty hands it draws the last gun
-            During = While.Gun | While.GunAtHand | While.Playing & ~While.MountedGun, OnPad = While.Gun,
-            Pressed = c => new()
-            {
-                c.SceneObject.Get<TriggerFinger>().Pull, { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true }
-            },
-            Released = c => new()
-            {
-                c.SceneObject.Get<TriggerFinger>().LetGo, { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false }
-            },
+            During = While.Gun | While.GunAtHand | While.Playing & ~While.MountedGun, OnPad = While.Gun, Pressed = Pull, Released = LetGo,
+        },
+        new("Draw the last gun", KeyCode.None, joystickButtons.RightTrigger)
+        {
+            During = While.OnGround | While.GunAtHand | While.Playing & ~While.MountedGun, Pressed = Pull, Released = LetGo,
         },
         new("Take aim", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
@@ -105,6 +101,16 @@ sealed class FireWeapons : Capability
     static readonly Firearm[] arms = [.. Firearms.All, .. Contraptions.All];
 
     static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
+
+    static EventList Pull(playerComponentsManager c) => new()
+    {
+        c.SceneObject.Get<TriggerFinger>().Pull, { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true }
+    };
+
+    static EventList LetGo(playerComponentsManager c) => new()
+    {
+        c.SceneObject.Get<TriggerFinger>().LetGo, { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false }
+    };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -142,11 +142,14 @@ public class GuidedTour : Behaviour
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting)
             // whoever puts something up learns first what he can only do now
             .SelectMany(page => page.axes.OrderBy(action => now.Meets(While.ToPlace) && action.During.Meets(While.Usual)))
-            .Where(action => IsTold(action) && !TellsItself(action));
+            .Where(action => IsTold(action) && !TellsItself(action) && !(shown.OnGamepad && table.IsListed(action)));
         offered.AddRange(actions.Where(action => !learned.Contains(action.Name)).Take(Most - 1));
         if (Steering.Of(Get<playerController>(), table) is { } steers) text += Line(steers.Keys, steers.Words) + "<br>";
         if (Get<grabObjects>() is { usingDoor: true }) text += Line(shown.OnGamepad ? "Right Stick" : "Mouse", "Push the door away, draw it to you") + "<br>";
-        return text + string.Concat(offered.Select(Offer)) + Line("Show all keys");
+        text += string.Concat(offered.Select(Offer));
+        // he has seen by then what else there is
+        if (shown.OnGamepad && !SecondRow.IsKnown) text += Line(table.ListButton, "Whatever has no button") + "<br>";
+        return text + Line("Show all keys");
 
         // from an edge the same key leads up
         string Offer(inputManager.Axes action) =>
@@ -225,10 +228,10 @@ public class GuidedTour : Behaviour
     static IEnumerable<inputManager.multiAxes> Known(inputManager table) => table.multiAxesList.Where(page => page.multiAxesEditPanelActive);
 
     bool HasKey(inputManager.Axes action) =>
-        shown.OnGamepad ? action.joystickButton != joystickButtons.None : action.key != KeyCode.None && action.showActionInRebindPanel;
+        shown.OnGamepad ? action.joystickButton != joystickButtons.None || inputManager.Instance.IsListed(action)
+            : action.key != KeyCode.None && action.showActionInRebindPanel;
 
-    /// <summary>What has no button stands beside the wheel.</summary>
-    bool IsTold(inputManager.Axes action) => (shown.OnGamepad
+    bool IsTold(inputManager.Axes action) => (shown.OnGamepad && !inputManager.Instance.IsListed(action)
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
         && !IsMissing(action) && !(shown.HasOnlyShield && action.Name == MeleeWeapons.Strike)
         // nobody looks through the visor from behind

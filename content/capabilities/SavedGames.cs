@@ -191,9 +191,10 @@ sealed class SavedGames : Capability
             new SceneObject("Played") { Pane.At(Align.Left, 214, -20, 300, 32), shown.playTime },
             new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour },
             new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate },
-        }, byItself = new("By Itself") { Pane.At(Align.Left, 340, -20, 260, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
+        }, byItself = new("By Itself") { Pane.At(Align.Left, 310, -20, 206, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
             nothing = new("Nothing") { Pane.At(Align.Left, 24, 0, 300, 40), Text(Look.TextSize, Look.Ash, Align.Left) };
-        byItself.Get<Label>().Text = "Saved by itself";
+        // between how long he has played and the day
+        (byItself.Get<Label>().Text, byItself.Get<Label>().LeastSize) = ("Saved by itself", 12);
         nothing.Get<Label>().Text = "Empty";
         foreach (var part in (SceneObject[])[told, byItself, nothing]) row.Add(part);
         row.Add(new ChosenSlot { saves = saves, slot = press, mark = mark, told = told, byItself = byItself, nothing = nothing });
@@ -379,6 +380,8 @@ public class ChosenSlot : Behaviour
 
     protected override void OnFrame()
     {
+        // whoever goes on from there to "Load" means this one
+        if (slot.IsReachedByKeys && saves.currentButton != slot) saves.getSaveButtonSelected(slot);
         mark.Active = saves.currentButton == slot;
         if (saves.saveGameListElements.Find(one => one.button == slot) is not { } shown) return;
 

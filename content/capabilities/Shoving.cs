@@ -9,9 +9,10 @@ sealed class Shoving : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Shove", KeyCode.G, joystickButtons.RightTrigger)
+        new("Shove", KeyCode.G, joystickButtons.RightDPadX)
         {
-            During = While.OnGround | While.Hands, OnPad = While.OnGround | While.FreeHands, Pressed = c => new() { c.SceneObject.Get<Shove>().Begin }
+            During = While.OnGround | While.Hands, OnPad = While.OnGround | While.FreeHands | While.Playing & ~While.MountedGun,
+            Pressed = c => new() { c.SceneObject.Get<Shove>().Begin }
         }
     ];
 

@@ -19,7 +19,7 @@ sealed class Sliding : WayAbout
     internal static float High => -profile[^1].Up;
 
     public override string Name => "Sliding";
-    public override string Hint => "Step into the chute; on the sand, run and crouch";
+    public override string Hint => "Step into the chute; on sand or snow, run and crouch";
     public override Stretch Stretch => Stretch.Slide;
 
     public override Moves Moves(Creature who) => new()

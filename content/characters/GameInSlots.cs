@@ -5,13 +5,15 @@ public static class GameInSlots
 {
     public const int Slots = 4;
 
-    /// <param name="isHunted">He has the keys of the hunt there, which keeps to one frame rate.</param>
+    /// <param name="isHunted">The hunt keeps to one frame rate.</param>
     public static SceneObject Of(SceneObject player, string place, bool isHunted = false)
     {
         var character = player.GetBelow<playerComponentsManager>();
         playerCharactersManager players = new() { searchPlayersAtStart = true };
-        gameManager game = new() { limitFps = isHunted };
-        if (!isHunted) game.saveInputFileName = "Yard Input File";
+        gameManager game = new()
+        {
+            limitFps = isHunted, saveInputFileName = "Yard Input File", defaultInputSaveFileName = "Default Yard Input File"
+        };
         if (character.mainSaveGameSystem != null)
         {
             game.loadEnabled = true;

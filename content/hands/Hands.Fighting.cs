@@ -42,6 +42,7 @@ partial class Hands
             yield return FrameTime;
         }
         Devices.Release(KeyCode.Mouse1);
+        Turn(default);
         yield return Tap;
     }
 

@@ -32,12 +32,8 @@ partial class Hands
         {
             since += FrameTime;
             if (way.Length() < nearest - .1f) (nearest, since) = (way.Length(), 0);
-            if (since > Patience)
-            {
-                // whoever types tries something else, and stands meanwhile
-                LetGoOfSteps();
-                throw now.Wrong($"he gets no further than {who.Tell()}");
-            }
+            if (since > Patience) throw now.Wrong($"he gets no further than {who.Tell()}");
+
             if (StandingView is { } view)
             {
                 stepsAside = true;
@@ -63,15 +59,17 @@ partial class Hands
             yield return FrameTime;
         }
         LetGoOfSteps();
-        if (HoldsPad)
-            foreach (var axis in (GamepadAxis[])[GamepadAxis.LeftY, GamepadAxis.RightX, GamepadAxis.RightY]) Devices.Move(Gamepad, axis, 0);
+        Turn(default);
         yield return .3f;
     }
 
     static void LetGoOfSteps()
     {
         foreach (var (_, key) in strides) Devices.Release(key);
-        if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftX, 0);
+        if (!HoldsPad) return;
+
+        Devices.Move(Gamepad, GamepadAxis.LeftX, 0);
+        Devices.Move(Gamepad, GamepadAxis.LeftY, 0);
     }
 
     /// <summary>With the keys or the tilt that lead there in the picture.</summary>

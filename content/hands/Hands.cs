@@ -54,7 +54,7 @@ public sealed partial class Hands
         FreePointer();
         while (rest <= 0)
         {
-            if (!doing.MoveNext())
+            if (!TakesStep())
             {
                 KeepHeard();
                 return false;
@@ -64,6 +64,21 @@ public sealed partial class Hands
         }
         rest--;
         return true;
+    }
+
+    /// <summary>One that fails leaves nobody walking.</summary>
+    bool TakesStep()
+    {
+        try
+        {
+            return doing.MoveNext();
+        }
+        catch (HandsException)
+        {
+            LetGoOfSteps();
+            Turn(default);
+            throw;
+        }
     }
 
     IEnumerable<float> Play()
@@ -80,7 +95,7 @@ public sealed partial class Hands
     {
         "key" => Hold(step.Key(), step.Time(Tap)),
         "type" => Type(step.Text("a text")),
-        "down" => Do(step.Key(), Devices.Press),
+        "down" => Do(step.Key(), static key => Devices.Press(key)),
         "up" => Do(step.Key(), Devices.Release),
         "wait" => [step.Time()],
         "mouse" => MoveMouse(new(step.Number(), step.Number()), step.Time(Tap)),

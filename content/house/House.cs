@@ -37,7 +37,7 @@ public static class House
         [
             .. Place(), player, Companion.Make("Milo", Followers.Milo, Fighter.Fists, new(.7f, 0, Cell * 2.6f), 180),
             .. Stage.Day(0, Beds.Rooms), new("Factions") { Factions.Make() },
-            new("Game") { new gameManager { saveInputFileName = "House Input File" } },
+            new("Game") { new gameManager { saveInputFileName = "House Input File", defaultInputSaveFileName = "Default House Input File" } },
         ];
     });
 

@@ -50,7 +50,7 @@ public class Homecoming : KeptLife
         who.mainPauseManager.Get<PauseMenu>().LeaveBy(() =>
         {
             IsUnderway = true;
-            MainMenu.takesAlong = -1;
+            (MainMenu.comesFromElsewhere, MainMenu.takesAlong) = (true, -1);
             who.mainSaveGameSystem.loadGameBySlotIndex(slot);
         });
     }

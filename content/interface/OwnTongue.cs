@@ -6,13 +6,14 @@ public class OwnTongue : Behaviour
     public int language;
     public Label name;
 
-    /// <summary>All languages in one line.</summary>
+    /// <summary>All languages in one line. The cross of a gamepad goes through them, where any button would mean something else.</summary>
     public static SceneObject Row()
     {
         simpleGameLanguageSelector choice = new();
+        var cross = Pieces.Key("D-pad");
         return new("Languages")
         {
-            Pane.At(Align.BottomRight, 40, 26, 900, 44), new Row { Gap = 8, Align = Align.Right }, choice,
+            Pane.At(Align.BottomRight, 40, 26, 1100, 44), new Row { Gap = 8, Align = Align.Right }, choice, new TurnsTongue { cross = cross }, cross,
             Languages.All.Select((one, index) =>
             {
                 var name = Pieces.Words(one.OwnName, Look.SmallSize, Look.Texts, Look.Ash);
@@ -28,4 +29,20 @@ public class OwnTongue : Behaviour
     }
 
     protected override void OnFrame() => name.Color = Languages.Current == language ? Look.Bone : Look.Ash;
+}
+
+/// <summary>Left and right on the cross lead to the next language and the one before.</summary>
+public class TurnsTongue : Behaviour
+{
+    public SceneObject cross;
+
+    int pushed;
+
+    protected override void OnFrame()
+    {
+        cross.Active = Input.GamepadInHand;
+        int way = MathF.Sign(Input.Axis(Input.LastGamepad, GamepadAxis.CrossX));
+        if (way != pushed && way != 0) Languages.Choose((Languages.Current + way + Languages.All.Length) % Languages.All.Length);
+        pushed = way;
+    }
 }

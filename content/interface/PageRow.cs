@@ -16,27 +16,43 @@ public class PageRow : Behaviour
 
     public static SceneObject Make(playerComponentsManager character)
     {
-        PageRow pages = new() { who = character };
-        if (character.mainInventoryManager is { } bag) Offer("Belongings", "Bag", bag.menuPanelName, bag.inputOpenOrCloseInventory);
-        if (character.mainMapSystem is { } map) Offer("Map", "Open or close the map", map.ingameMenuName, map.inputOpenOrCloseMapMenu);
-        if (character.mainObjectiveLogSystem is { } log) Offer("Missions", "Missions", log.menuPanelName, log.inputOpenOrCloseObjectiveMenu);
-        if (character.SceneObject.Get<playerSkillsUISystem>() is { } tree) Offer("Skills", "Skills", tree.menuPanelName, tree.inputOpenOrCloseSkillsMenu);
-        if (character.mainCraftingUISystem is { } craft) Offer("Making things", "Make something", craft.menuPanelName, craft.openOrCloseMenuFromTouch);
-        pages.row = new("Names")
+        PageRow pages = new()
         {
-            Pane.At(Align.Top, 0, FromTop, Page.All, High), new FitsBeside(), new Row { Gap = Look.Gap },
-            KeyStrip.Key("Page before"), pages.sheets.Select(static sheet => sheet.Tab), KeyStrip.Key("Next page")
+            who = character,
+            row = new("Names")
+            {
+                Pane.At(Align.Top, 0, FromTop, Page.All, High), new FitsBeside(), new Row { Gap = Look.Gap },
+                KeyStrip.Key("Page before"), KeyStrip.Key("Next page")
+            }
         };
+        pages.OfferAll();
         pages.row.Active = false;
-        return new("Pages") { new Canvas { Order = Order }, pages, pages.row.Audible() };
+        return new("Pages") { new Canvas { Order = Order }, pages, pages.row };
+    }
+
+    /// <summary>All that he has by now: some he learns later.</summary>
+    public void OfferAll()
+    {
+        int place = 0;
+        if (who.mainInventoryManager is { } bag) Offer("Belongings", "Bag", bag.menuPanelName, bag.inputOpenOrCloseInventory);
+        if (who.mainMapSystem is { } map) Offer("Map", "Open or close the map", map.ingameMenuName, map.inputOpenOrCloseMapMenu);
+        if (who.mainObjectiveLogSystem is { } log) Offer("Missions", "Missions", log.menuPanelName, log.inputOpenOrCloseObjectiveMenu);
+        if (who.SceneObject.Get<playerSkillsUISystem>() is { } tree) Offer("Skills", "Skills", tree.menuPanelName, tree.inputOpenOrCloseSkillsMenu);
+        if (who.mainCraftingUISystem is { } craft) Offer("Making things", "Make something", craft.menuPanelName, craft.openOrCloseMenuFromTouch);
 
         void Offer(string name, string action, string menu, Action opensOrCloses)
         {
+            int here = place++;
+            if (sheets.Exists(sheet => sheet.menu == menu)) return;
+
             var tab = Page.Tab(name, Look.SmallSize);
             var press = tab.Get<Button>();
-            (press.Clicked, press.OnlyForPointer) = (new() { { pages.TurnTo, menu } }, true);
-            pages.sheets.Add(new() { action = action, menu = menu, Tab = tab });
-            character.mainPauseManager.playerMenuInfoList.Add(new() { Name = menu, currentMenuEvent = { opensOrCloses } });
+            (press.Clicked, press.OnlyForPointer) = (new() { { TurnTo, menu } }, true);
+            sheets.Insert(here, new() { action = action, menu = menu, Tab = tab });
+            row.Add(tab.Audible());
+            // behind the key that leads to the one before
+            tab.Transform.SiblingIndex = here + 1;
+            Menus.playerMenuInfoList.Insert(here, new() { Name = menu, currentMenuEvent = { opensOrCloses } });
         }
     }
 

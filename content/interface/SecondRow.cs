@@ -18,6 +18,9 @@ public class SecondRow : Behaviour
 
     public bool IsShown => board.Active;
 
+    /// <summary>He has chosen something from the list, so nobody needs to tell him of it.</summary>
+    public static bool IsKnown { get; private set; }
+
     readonly List<string> others = [];
     int chosen, pushed;
     float held;
@@ -43,7 +46,11 @@ public class SecondRow : Behaviour
         if ((now & While.WithBumper) == 0 || (now & While.Playing) == 0 || player.isAnyMenuActive())
         {
             // a wheel that has opened meanwhile is what was wanted
-            if (chosen > 0 && (now & While.WithBumper) == 0) player.press(others[chosen - 1]);
+            if (chosen > 0 && (now & While.WithBumper) == 0)
+            {
+                player.press(others[chosen - 1]);
+                IsKnown = true;
+            }
             chosen = 0;
             held = 0;
             shown = null;
@@ -82,6 +89,7 @@ public class SecondRow : Behaviour
                 if ((action.ButtonDuring & While.EitherRow) == While.WithBumper && action.joystickButton != inputManager.joystickButtons.None
                     && action.ButtonDuring.Meets(now))
                     text += $"<color=#E18853>{inputManager.Readable(action.joystickButton.ToString())}</color>   {action.Name}<br>";
+        if (others.Count > 0) text += "<br><color=#9E998C>Choose with the D-pad, then let go</color>";
         int first = Math.Clamp(chosen - 1 - Lines / 2, 0, Math.Max(others.Count - Lines, 0)), end = Math.Min(first + Lines, others.Count);
         for (int i = first; i < end; i++)
             text += $"<br><color=#E18853>{(i + 1 == chosen ? "▸" : "↕")}</color>   {(i + 1 == chosen ? $"<b>{others[i]}</b>" : others[i])}";

@@ -73,6 +73,7 @@ public class Learning : Behaviour
             hub.Introduce(player);
             ability.what.Connect(hub);
             hub.Introduce(player);
+            player.GetBelow<PageRow>()?.OfferAll();
         }
         Answer(hub);
         ShowPages();

@@ -6,7 +6,10 @@ public class LivesLink : Behaviour
     public Lives lives;
     public Label words, letter;
 
-    bool WasPressed => lives.Last != null && (Input.WasPressed(KeyCode.F5) || Input.WasPressed(0, GamepadButton.Y));
+    /// <summary>Y of any gamepad.</summary>
+    const KeyCode Button = KeyCode.JoystickButton0 + (int)GamepadButton.Y;
+
+    bool WasPressed => lives.Last != null && (Input.WasPressed(KeyCode.F5) || Input.WasPressed(Button));
 
     /// <summary>Below the line that says that any key begins; this one means something else.</summary>
     public static SceneObject Make(Lives lives)
@@ -19,7 +22,7 @@ public class LivesLink : Behaviour
         link.words.Wraps = false;
         return new("Lives")
         {
-            Pane.At(Align.Bottom, 0, 62, 900, 48), link,
+            Pane.At(Align.Bottom, 0, 76, 900, 48), link,
             new SceneObject("Line")
             {
                 Pane.At(Align.Center, 900, 48), new Row { Gap = 14, Align = Align.Center }, new Image { Color = Color.Clear }, key,

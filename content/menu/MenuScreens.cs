@@ -65,7 +65,10 @@ static class MenuScreens
         var all = Cards.Redraw("Draw others", new ButtonChangeAllMap { popupRandomMap = popup });
         var goOn = Continue(popup.Continue);
         (popup.buttonChangeAll, popup.buttonContinue) = (all.Get<AppearEffect>(), goOn.Get<AppearEffect>());
-        var screen = Draw(popup, "Where will you hide?", Cards.MapWidth, Enumerable.Range(0, MapSlots).Select(_ => Cards.Map()), all, goOn);
+        SceneObject[] places = [.. Enumerable.Range(0, MapSlots).Select(_ => Cards.Map())];
+        // whoever has chosen goes on, and not to an ad
+        foreach (var place in places) place.GetBelow<Button>(inactiveToo: true).Below = goOn.Get<Button>();
+        var screen = Draw(popup, "Where will you hide?", Cards.MapWidth, places, all, goOn);
         // in place of the button that can't be used yet
         screen.Add(new SceneObject("Hint")
         {

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>The options, as they are shown in a hunt and at the title: three pages beside the world, which shows at once what they do.</summary>
 public class OptionsPanel : Behaviour
 {
-    const string OwnSize = "As it is";
+    const string OwnSize = "As it is", Before = "Page before", Next = "Next page";
 
     static readonly string[] qualities = ["As the machine allows", "Plain", "Fine", "Finest"], edges = ["As the picture", "Rough", "Smooth"],
         sizes = [OwnSize, "3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
@@ -23,6 +23,8 @@ public class OptionsPanel : Behaviour
     public DropDown language;
     public List<SceneObject> tabs = [], groups = [];
 
+    int open, turned;
+
     /// <param name="keys">Leads on to the page where they are chosen.</param>
     public static SceneObject Make(SceneObject keys)
     {
@@ -39,7 +41,8 @@ public class OptionsPanel : Behaviour
             panel.Switch("Inverted look", panel.SetInvertedLook), keys);
         var page = new Page("Options")
         {
-            ShowsWorld = true, Tabs = panel.tabs, Choices = [.. panel.groups, Pieces.Line(), Pieces.Button("Standard options", panel.rows.setDefaultValues)]
+            ShowsWorld = true, Keys = [Before, Next], Tabs = panel.tabs,
+            Choices = [.. panel.groups, Pieces.Line(), Pieces.Button("Standard options", panel.rows.setDefaultValues)]
         }.InMenu();
         page.Add(panel.rows);
         page.Add(panel);
@@ -55,9 +58,19 @@ public class OptionsPanel : Behaviour
         groups.Add(new(name) { new Pane(), new Column { Gap = Look.Gap }, lines });
     }
 
+    protected override void OnFrame()
+    {
+        int way = IsPressed(Next) - IsPressed(Before);
+        if (way != turned && way != 0) Open(tabs[(open + way + tabs.Count) % tabs.Count]);
+        turned = way;
+
+        static int IsPressed(string action) => inputManager.Instance?.isKeyboardButtonPressed(1, "Menus", action) == true ? 1 : 0;
+    }
+
     public void Open(SceneObject tab)
     {
         Page.Open(tab);
+        open = tabs.IndexOf(tab);
         for (int i = 0; i < tabs.Count; i++) groups[i].Active = tabs[i] == tab;
     }
 

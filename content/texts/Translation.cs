@@ -20,8 +20,9 @@ static partial class Translation
         string language = Qorvel_Utils.getCurrentLanguage();
         if (own.TryGetValue((speaker, language), out var known)) return known;
 
+        // some say what nobody else does, and aren't part of the common table
         localizationFileLoader table = new();
-        table.loadFile($"{Languages.File}/{speaker}", true);
+        table.loadFile(BuiltInTexts.Find(speaker) is null ? $"{Languages.File}/{speaker}" : speaker, true);
         return own[(speaker, language)] = table.GetDictionaryValues(Array.FindIndex(Languages.All, l => l.Name == language));
     }
 
@@ -40,22 +41,30 @@ static partial class Translation
     {
         string words = part.Groups["words"].Value;
         if (words == "") return part.Value;
-
-        string said = find(words);
+        // "LB + D-pad Left"
+        string said = words.Contains(Together) ? string.Join(Together, words.Split(Together).Select(find)) : find(words);
         if (ReferenceEquals(said, words) && Numbers.Matches(words) is { Count: > 0 } numbers)
         {
             int next = 0;
             said = Numbers.Replace(find(Numbers.Replace(words, "0")), _ => next < numbers.Count ? numbers[next++].Value : "0");
         }
+        if (ReferenceEquals(said, words) && Kept.Match(words) is { Success: true } kept)
+            said = find(kept.Groups[1].Value) + kept.Groups[2].Value + find(kept.Groups[3].Value);
         return part.Groups["before"].Value + said + part.Groups["after"].Value;
     }
 
-    // a tag, or words without the blanks around them and the dots that come and go while somebody waits
-    [GeneratedRegex("<[^>]*>|(?<before>\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]
+    const string Together = " + ";
+
+    // a tag, or words without the blanks around them, the end of a sentence before them and the dots that come and go while somebody waits
+    [GeneratedRegex("<[^>]*>|(?<before>(?:\\.(?=\\s))?\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]
     private static partial Regex Parts { get; }
 
     [GeneratedRegex("(?<=(?<![.\\d])\\d+)\\.(?=\\d+(?![.\\d]))")]
     private static partial Regex Fractions { get; }
+
+    // a thing that somebody has got, and how many: "Nails x 3", "Spirit Stored"
+    [GeneratedRegex("^(.+?)((?: x \\d+)? ?)(Stored|(?<=\\d))$")]
+    private static partial Regex Kept { get; }
 
     [GeneratedRegex("\\d+")]
     private static partial Regex Numbers { get; }

@@ -53,7 +53,7 @@ static class Instruments
         panel.south = Letter();
         panel.west = Letter();
         panel.compassBase = Pane.Fill();
-        return new("Compass")
+        return new SceneObject("Compass")
         {
             Pane.At(Align.Center, Wide, Line), new Mask(),
             new SceneObject("Strip")
@@ -62,7 +62,7 @@ static class Instruments
                 Put("W", panel.west, Look.Bone)
             },
             new SceneObject("Ahead") { Pane.At(Align.Bottom, 2, 6), new Image { Color = Look.Ember, TakesPointer = false } },
-        };
+        }.SpokenBy("Compass");
 
         static Pane Letter() => Pane.At(Align.Center, 40, Line);
         static SceneObject Put(string letter, Pane pane, Color color) => new(letter) { pane, Word(Align.Center, color, letter) };

@@ -303,7 +303,7 @@ static class Neighbours
             new(() => pain.objectiveInProcess && HasRags() && IsPoor(), Of(spares), Calls: true),
             new(() => pain.objectiveInProcess && HasRags(), Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
-            new(() => true, Of(Says("If nothing hurts, you are in the wrong place. Anton by the fire has work for you.", Clips.Point))),
+            new(() => true, Of(Says("Anton breaks people, I mend them. He is by the fire, and has work for you.", Clips.Point))),
         ]);
         mind.talk.dialogContentScene = Own;
     }

@@ -160,14 +160,14 @@ public static class Yard
     static void Sign(Site at, string name)
     {
         at.Tube(Stuffs.Oak, default, new(0, 2.9f, 0), .07f, .06f, 8).Solid(new(0, 1.4f, 0), new(.14f, 2.8f, .14f), Ground.Wood);
-        // short names are longer in other languages
+        // in other languages some are longer, and written smaller
         float width = MathF.Max(1.6f, name.Length * .15f + .3f);
         at.Box(board, new(0, 2.5f, -width / 2 - .1f), new(.06f, .46f, width)).Box(Stuffs.Iron, new(0, 2.78f, -width / 2), new(.03f, .03f, width + .1f));
         foreach (int side in (int[])[-1, 1])
             at.Put(new("Name")
             {
                 Position = new(side * .036f, 2.5f, -width / 2 - .1f), Angles = new(0, -90 * side, 0),
-                Parts = [new WorldText { Text = name, Size = .3f, Color = new(.97f, .9f, .75f) }]
+                Parts = [new WorldText { Text = name, Size = .3f, Widest = width - .16f, Color = new(.97f, .9f, .75f) }]
             });
     }
 

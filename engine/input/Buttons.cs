@@ -31,6 +31,9 @@ static class Buttons
     /// <summary>Whether the last one that went down is a gamepad's.</summary>
     public static bool GamepadWasLast { get; private set; }
 
+    /// <summary>Whether it was a gamepad that pressed the mouse's left button last.</summary>
+    public static bool GamepadClicks { get; private set; }
+
     public static int IndexOf(KeyCode key) => key is > KeyCode.None and <= KeyCode.JoystickButton9 ? (int)key : -1;
 
     public static int IndexOf(int gamepad, GamepadButton button) =>
@@ -56,13 +59,15 @@ static class Buttons
     }
 
     /// <summary>False when the button has changed in this frame already: its next change then has to wait.</summary>
-    public static bool Set(int index, bool down)
+    public static bool Set(int index, bool down, bool byGamepad = false)
     {
         if (IsDown(index) == down) return true;
         if ((states[index] & (State.Pressed | State.Released)) != 0) return false;
 
         Change(index, down);
         if (index >= FirstOfGamepads) ChangeForAny(index, down);
+        GamepadWasLast |= down && byGamepad;
+        if (down && index == (int)KeyCode.Mouse0) GamepadClicks = byGamepad;
         return true;
     }
 

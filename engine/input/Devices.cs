@@ -8,7 +8,9 @@ namespace Engine;
 public static class Devices
 {
     /// <summary>A key or a mouse button goes down; telling again that it is down changes nothing.</summary>
-    public static void Press(KeyCode key) => Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(key), Down = true });
+    /// <param name="byGamepad">It is a gamepad that presses it, and stays in the player's hands.</param>
+    public static void Press(KeyCode key, bool byGamepad = false) =>
+        Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(key), Down = true, ByGamepad = byGamepad });
     public static void Release(KeyCode key) => Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(key) });
 
     /// <summary>A character that was typed, with the system's own repetition; "\b" deletes and "\n" confirms.</summary>
@@ -62,7 +64,7 @@ public static class Devices
         public enum Kind : byte { Button, Pointer, Touch, ReleaseAll }
 
         public Kind What;
-        public bool Down;
+        public bool Down, ByGamepad;
         public TouchPhase Phase;
         public int Index;
         public Vector2 Place;

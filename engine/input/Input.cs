@@ -37,6 +37,9 @@ public static partial class Input
     /// <summary>Whether the player used a gamepad last, and neither keys nor the mouse: hints name its buttons then.</summary>
     public static bool GamepadInHand { get; private set; }
 
+    /// <summary>Whether a gamepad that moves the pointer has pressed the mouse's left button, and not the mouse.</summary>
+    public static bool GamepadClicks => Buttons.GamepadClicks;
+
     /// <summary>What was typed since the last frame; "\b" deletes and "\n" confirms.</summary>
     public static string Typed { get; private set; } = "";
 
@@ -115,7 +118,7 @@ public static partial class Input
         switch (next.What)
         {
             case Devices.Event.Kind.Button:
-                return Buttons.Set(next.Index, next.Down);
+                return Buttons.Set(next.Index, next.Down, next.ByGamepad);
             case Devices.Event.Kind.Pointer:
                 // a click belongs to the place where it was made
                 if (next.Place != MousePosition && (Buttons.WasPressed((int)KeyCode.Mouse0) || Buttons.WasReleased((int)KeyCode.Mouse0))) return false;

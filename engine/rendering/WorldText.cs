@@ -6,6 +6,8 @@ public sealed class WorldText : Renderer
     public string Text = "";
     /// <summary>Height of a line in metres.</summary>
     public float Size = .2f;
+    /// <summary>Metres that a line has at most: a longer one is written smaller. 0 for any length.</summary>
+    public float Widest;
     public Color Color = Color.White;
     public Font Font;
     public bool FacesCamera;
@@ -68,5 +70,6 @@ public sealed class WorldText : Renderer
         label.Color = Color;
         label.Font = Font;
         label.Size = Sharpness / TextLines.LineStep;
+        if (Widest > 0 && label.Measure().X * Size / Sharpness is var width && width > Widest) label.Size *= Widest / width;
     }
 }

@@ -142,7 +142,7 @@ public class mouseCursorController : basicSingleManager<mouseCursorController>
         if (clicking == state) return;
 
         clicking = state;
-        if (state) Devices.Press(KeyCode.Mouse0);
+        if (state) Devices.Press(KeyCode.Mouse0, byGamepad: true);
         else Devices.Release(KeyCode.Mouse0);
     }
 }

@@ -87,6 +87,14 @@ public partial class TranslationTests : SceneTest
         return table.GetDictionaryValues(language);
     }
 
+    /// <summary>Of what only one speaker says.</summary>
+    static Dictionary<string, string> OwnTable(string speaker, int column)
+    {
+        localizationFileLoader table = new();
+        table.loadFile(speaker, true);
+        return table.GetDictionaryValues(column);
+    }
+
     /// <summary>Add what it lists to content/texts/texts.csv, or to the file beside the class that says it.</summary>
     [Fact]
     public void Every_text_that_players_read_can_be_translated()
@@ -106,6 +114,7 @@ public partial class TranslationTests : SceneTest
             "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
         ];
         var table = TableOf("German");
+        foreach (var side in OwnTable("Compass", 1)) table.TryAdd(side.Key, side.Value);
         var lacking = texts.Except(Languages.All.Select(l => l.OwnName)).Where(text => !IsKnown(text, table)).Distinct();
         Assert.True(!lacking.Any(), "These texts have no translations:\n" + string.Join('\n', lacking));
     }

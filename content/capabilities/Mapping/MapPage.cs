@@ -186,7 +186,6 @@ static class MapPage
         Pane Side(string letters, float size)
         {
             var label = Pieces.Words(letters, size, Look.Titles, size > 24 ? Look.Bone : Look.Ash);
-            label.IsPlain = true;
             SceneObject side = new(letters) { Pane.At(Align.Center, 60, 40), label };
             all.Add(side);
             return side.Get<Pane>();
@@ -197,7 +196,7 @@ static class MapPage
         page.west = Side("W", 28);
         (page.northEast, page.southEast) = (Side("NE", 20), Side("SE", 20));
         (page.southWest, page.northWest) = (Side("SW", 20), Side("NW", 20));
-        all.Add(things);
+        all.SpokenBy("Compass").Add(things);
         SceneObject strip = new("Compass")
         {
             Pane.At(Align.Top, 0, 7, 620, 36), new CanvasGroup { TakesPointer = false },

@@ -98,7 +98,7 @@ public static class ThreeFloors
         return
         [
             .. site.Finish(), player, .. Stage.Day(0, Beds.Rooms), new("Factions") { Factions.Make() },
-            new("Game") { new gameManager { saveInputFileName = "House Input File" } },
+            new("Game") { new gameManager { saveInputFileName = "House Input File", defaultInputSaveFileName = "Default House Input File" } },
         ];
     });
 }

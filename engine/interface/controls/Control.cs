@@ -77,13 +77,13 @@ public abstract class Control : Element
     internal Control Neighbour(Direction direction)
     {
         var told = direction switch { Direction.Up => Above, Direction.Down => Below, Direction.Left => ToLeft, _ => ToRight };
-        if (told != null) return told;
+        if (told != null && told.IsUsable) return told;
 
         var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
         var own = Pane.Middle;
         var edge = Pane.OnScreen(Pane.Rect.Center + way * Pane.Rect.Size / 2);
         Control best = null;
-        float bestScore = 0;
+        float shortest = float.PositiveInfinity;
         var seat = Interface.SeatOf(SceneObject);
         foreach (var canvas in Interface.Canvases)
             foreach (var other in canvas.Controls)
@@ -91,16 +91,23 @@ public abstract class Control : Element
                 if (!seat.Owns(canvas)) break;
                 if (other == this || other.OnlyForPointer || !other.IsUsable) continue;
 
-                var there = other.Pane.Middle;
-                var to = there - edge;
-                float ahead = Vector2.Dot(to, way);
-                // its middle has to lie beyond this one's, and rather ahead than aside
-                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore
+                // its middle has to lie beyond this one's
+                if (Vector2.Dot(other.Pane.Middle - own, way) <= 1 || other.WayFrom(edge, own, way) is var length && length >= shortest
                     || Interface.IsCovered(other) || !WayBack.Admits(seat, other.SceneObject)) continue;
 
-                (best, bestScore) = (other, score);
+                (best, shortest) = (other, length);
             }
         return best;
+    }
+
+    /// <summary>How far its nearest point is; a step aside counts like two ahead. Of equally near ones the one whose middle is nearest wins.</summary>
+    float WayFrom(Vector2 edge, Vector2 middle, Vector2 way)
+    {
+        const float aside = 2, byMiddle = .01f;
+        var (one, other) = (Pane.OnScreen(Pane.Rect.Min), Pane.OnScreen(Pane.Rect.Max));
+        var to = Vector2.Clamp(edge, Vector2.Min(one, other), Vector2.Max(one, other)) - edge;
+        float ahead = Vector2.Dot(to, way);
+        return MathF.Max(ahead, 0) + (to - way * ahead).Length() * aside + Vector2.Distance(Pane.Middle, middle) * byMiddle;
     }
 
     protected override void OnEnable()

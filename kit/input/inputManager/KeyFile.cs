@@ -11,6 +11,11 @@ public partial class inputManager
     public string saveFileName = "Input File";
     public string defaultSaveFileName = "Default Input File";
 
+    const string UsualFile = "Input File";
+
+    /// <summary>The table before the player's own file was read.</summary>
+    List<multiAxes> ownBefore;
+
     /// <summary>The game manager says what the file is called.</summary>
     public void getGameManagerSettings()
     {
@@ -27,11 +32,13 @@ public partial class inputManager
 
     public void loadButtonsInput()
     {
-        string path = getDataPath(saveFileName);
         standardKeys ??= CopyOfKeys();
         if (loadOption == loadType.loadFile)
         {
-            if (!touchPlatform && Records.Load<List<multiAxes>>(path) is { } stored) TakeKeys(stored);
+            if (!touchPlatform && mainGameManager is { saveInputFileName: not UsualFile }) TakeUsualKeys();
+            ownBefore = CopyOfKeys();
+            if (!touchPlatform && Records.Load<List<multiAxes>>(getDataPath(saveFileName)) is { } stored)
+                TakeKeys(stored, Records.Load<List<multiAxes>>(getDataPath(defaultSaveFileName)));
             else saveButtonsInputFromInspector(saveFileName);
         }
 
@@ -53,7 +60,7 @@ public partial class inputManager
                 changeKeyValue(button.keyboardActionKey, button.multiAxesIndex, button.axesIndex);
                 changeGamepadKeyValue(button.gamepadActionKey, button.multiAxesIndex, button.axesIndex);
             }
-        if (WriteKeys(saveFileName)) Log.Info($"Input Saved in {saveFileName}");
+        if (SaveKeys()) Log.Info($"Input Saved in {saveFileName}");
         // what tells the keys on the screen looks them up again
         foreach (var player in playerInputManagerList)
             if (player != null) player.playerControllerManager?.SceneObject.Get<usingDevicesSystem>()?.setKeyText(true);
@@ -74,7 +81,7 @@ public partial class inputManager
 
     public void saveButtonsInputFromInspector(string fileName)
     {
-        if (WriteKeys(fileName)) Log.Info($"Current Input Saved in {fileName}");
+        if (fileName == saveFileName ? SaveKeys() : WriteKeys(fileName)) Log.Info($"Current Input Saved in {fileName}");
     }
 
     public void loadButtonsInputFromInspector(string fileName)
@@ -102,16 +109,21 @@ public partial class inputManager
     }
 
     /// <summary>By name, because the file may be older than the table or come from elsewhere: what it doesn't know keeps the scene's keys.</summary>
-    void TakeKeys(List<multiAxes> stored)
+    /// <param name="before">
+    /// What the scene that stored them had before the player chose. What is the same there he has left alone, and here it may lie elsewhere.
+    /// </param>
+    void TakeKeys(List<multiAxes> stored, List<multiAxes> before = null)
     {
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
             {
-                var found = stored.Find(g => g?.axesName == group.axesName)?.axes?.Find(a => a?.Name == action.Name);
-                if (found is null) continue;
+                if (In(stored, group, action) is not { } found) continue;
 
-                if (Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
-                if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
+                var theirs = In(before, group, action);
+                if (theirs?.key != found.key && Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
+                // of a button that lies elsewhere there, nobody knows what it would be here
+                if ((theirs is null || theirs.joystickButton != found.joystickButton && theirs.joystickButton == action.joystickButton)
+                    && Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
             }
         while (standardKeys is not null && GivesStandardKeyBack()) { }
     }
@@ -148,6 +160,20 @@ public partial class inputManager
                 if (other != action && isShared(action, other)) return true;
         return false;
     }
+
+    /// <summary>A scene with a file of its own also follows what he has chosen at the title.</summary>
+    void TakeUsualKeys()
+    {
+        string suffix = saveFileName[mainGameManager.saveInputFileName.Length..];
+        if (Records.Load<List<multiAxes>>(getDataPath($"Default {UsualFile}{suffix}")) is { } before
+            && Records.Load<List<multiAxes>>(getDataPath(UsualFile + suffix)) is { } stored) TakeKeys(stored, before);
+    }
+
+    static Axes In(List<multiAxes> table, multiAxes group, Axes action) =>
+        table?.Find(other => other?.axesName == group.axesName)?.axes?.Find(other => other?.Name == action.Name);
+
+    /// <summary>With the table as it was before beside them, which shows what the player has chosen.</summary>
+    bool SaveKeys() => WriteKeys(saveFileName) && (ownBefore is null || Records.Save(getDataPath(defaultSaveFileName), ownBefore));
 
     bool WriteKeys(string fileName) => Records.Save(getDataPath(fileName), CopyOfKeys());
 

@@ -31,7 +31,7 @@ public partial class inputManager
         }
         if (!useOnlyKeyboard && !usingKeyBoard || !getKeyboardButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, canBeUsedOnPausedGame)) return false;
 
-        NoticeDevice(keyboard: true, controllerNumber);
+        if (!(Input.GamepadClicks && ActionAt(multiAxesIndex, axesIndex) is { key: KeyCode.Mouse0 })) NoticeDevice(keyboard: true, controllerNumber);
         return true;
     }
 
@@ -125,6 +125,13 @@ public partial class inputManager
     public bool HasButton(string actionName) =>
         multiAxesList.Exists(group => group.axes.Exists(action => action.Name == actionName && action.joystickButton != joystickButtons.None));
 
+    /// <summary>Whether a gamepad has no button for it, and finds it in the list that opens beside the second row.</summary>
+    public bool IsListed(Axes action) => secondRowButton != joystickButtons.None
+        && action is { joystickButton: joystickButtons.None, NeedsNoButton: false, key: not KeyCode.None };
+
+    /// <summary>What opens that list, and chooses from it.</summary>
+    public string ListButton => $"Hold {Readable(secondRowButton.ToString())} + D-pad";
+
     /// <summary>The key or button of an action, as a hint shows it.</summary>
     public string getButtonKey(string actionName) => getButtonKey(actionName, ShowsGamepad);
 
@@ -134,7 +141,8 @@ public partial class inputManager
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
                 if (action.Name == actionName)
-                    return !onGamepad || action.joystickButton == joystickButtons.None ? action.keyButton
+                    return !onGamepad ? action.keyButton
+                        : action.joystickButton == joystickButtons.None ? IsListed(action) ? ListButton : action.NeedsNoButton ? "" : action.keyButton
                         : (action.ButtonDuring & While.EitherRow) == While.WithBumper ? $"{secondRowButton} + {action.joystickButton}"
                         : action.joystickButton.ToString();
 

@@ -99,7 +99,7 @@ public partial class grabObjects
         weigthPanelActive = true;
         if (currentObjectWeightText == null) return;
 
-        currentObjectWeightText.Text = FormattableString.Invariant($"{currentObjectWeight}Kg");
+        currentObjectWeightText.Text = FormattableString.Invariant($"{currentObjectWeight} kg");
         currentObjectWeightText.Color = strengthAmount < currentObjectWeight ? tooHeavyWeightTextColor : regularWeightTextColor;
     }
 
