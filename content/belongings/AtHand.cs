@@ -50,7 +50,7 @@ static class AtHand
         SceneObject counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
         return new("Slot")
         {
-            Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number },
+            Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number, new OnlyForKeys() },
             new inventoryQuickAccessSlotElement
             {
                 mainQuickAccessSlotInfo =
@@ -61,4 +61,10 @@ static class AtHand
             },
         };
     }
+}
+
+/// <summary>A key that no button of a gamepad stands for.</summary>
+public class OnlyForKeys : Behaviour
+{
+    protected override void OnFrame() => Get<Label>().Enabled = !Input.GamepadInHand;
 }

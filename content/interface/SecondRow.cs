@@ -68,12 +68,15 @@ public class SecondRow : Behaviour
         board.Active = held > ShowsAfter || chosen > 0;
     }
 
+    /// <summary>He may still have to learn the others.</summary>
+    static IEnumerable<inputManager.multiAxes> Known(inputManager table) => table.multiAxesList.Where(static page => page.multiAxesEditPanelActive);
+
     /// <summary>Pages come first: those he opens most.</summary>
     void FindOthers(inputManager table, While now)
     {
         others.Clear();
         List<string> rest = [];
-        foreach (var group in table.multiAxesList)
+        foreach (var group in Known(table))
             foreach (var action in group.axes)
                 if (!action.NeedsNoButton && action.key != KeyCode.None && action.During.Meets(now)
                     && (action.joystickButton == inputManager.joystickButtons.None || !action.ButtonDuring.Meets(now & ~(While.EitherRow | While.Anything))))
@@ -84,7 +87,7 @@ public class SecondRow : Behaviour
     string Write(inputManager table, While now)
     {
         string text = "";
-        foreach (var group in table.multiAxesList)
+        foreach (var group in Known(table))
             foreach (var action in group.axes)
                 if ((action.ButtonDuring & While.EitherRow) == While.WithBumper && action.joystickButton != inputManager.joystickButtons.None
                     && action.ButtonDuring.Meets(now))

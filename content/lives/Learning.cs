@@ -99,6 +99,11 @@ public class Learning : Behaviour
         }
     }
 
+    /// <summary>The first key of it, as far as it has one.</summary>
+    internal static string HowTo(Capability what) =>
+        what is not WayAbout && what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
+            ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;
+
     /// <summary>One after the other, and once nothing lies over the world.</summary>
     IEnumerator<Wait> Tell(Capability what)
     {
@@ -106,8 +111,7 @@ public class Learning : Behaviour
         yield return Wait.Seconds(1.5f);
         yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
         name.Text = what.Name;
-        how.Text = what is not WayAbout && what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
-            ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;
+        how.Text = HowTo(what);
         banner.Active = true;
         yield return Wait.Seconds(5);
         banner.Vanish();

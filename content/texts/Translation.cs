@@ -41,16 +41,20 @@ static partial class Translation
     {
         string words = part.Groups["words"].Value;
         if (words == "") return part.Value;
+        string after = part.Groups["after"].Value, sentence = words + after.TrimEnd(), whole = find(sentence);
+        // whatever has a full stop of its own is known with it
+        if (after != "" && !ReferenceEquals(whole, sentence)) return part.Groups["before"].Value + whole + after[after.TrimEnd().Length..];
+
         // "LB + D-pad Left"
         string said = words.Contains(Together) ? string.Join(Together, words.Split(Together).Select(find)) : find(words);
+        if (ReferenceEquals(said, words) && Kept.Match(words) is { Success: true } kept && kept.Groups[1].Value is var thing
+            && find(thing) is var known && !ReferenceEquals(known, thing)) said = known + kept.Groups[2].Value + find(kept.Groups[3].Value);
         if (ReferenceEquals(said, words) && Numbers.Matches(words) is { Count: > 0 } numbers)
         {
             int next = 0;
             said = Numbers.Replace(find(Numbers.Replace(words, "0")), _ => next < numbers.Count ? numbers[next++].Value : "0");
         }
-        if (ReferenceEquals(said, words) && Kept.Match(words) is { Success: true } kept)
-            said = find(kept.Groups[1].Value) + kept.Groups[2].Value + find(kept.Groups[3].Value);
-        return part.Groups["before"].Value + said + part.Groups["after"].Value;
+        return part.Groups["before"].Value + said + after;
     }
 
     const string Together = " + ";

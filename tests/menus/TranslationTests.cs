@@ -140,6 +140,17 @@ public partial class TranslationTests : SceneTest
         }
     }
 
+    /// <summary>"Go on: " before a name, and "Press another one." behind the end of a sentence.</summary>
+    [Fact]
+    public void Every_line_of_the_table_is_found_among_others()
+    {
+        var table = TableOf("German");
+        string Say(string text) => Translation.Of(text, part => table.GetValueOrDefault(part, part));
+        var lost = table.Keys.Where(key => key.Any(char.IsLetter) && !key.Contains('<') && !Say($"<b>7</b>. {key} <b>7</b>").Contains(table[key])).ToList();
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+        Assert.Equal("Spiritus eingesteckt<br>Lappen x 3<br>LB + Steuerkreuz links", Say("Spirit Stored<br>Rag x 3<br>LB + D-pad Left"));
+    }
+
     /// <summary>Where words mean one thing here and another there, all but one of these places say whose words theirs are.</summary>
     [Fact]
     public void The_same_words_have_one_translation_or_a_speaker()
