@@ -28,6 +28,19 @@ sealed class Heeds : Behaviour
         hub.eventToSendPassengerOnGetOn.Add(ears.Serve);
     }
 
+    /// <summary>It comes to the player, and to nobody else.</summary>
+    [Kept]
+    bool IsPlayersOwn
+    {
+        get => Player is { currentMountAssigned: true, currentMountGameObject: var own } && own == SceneObject;
+        set
+        {
+            if (value) Player?.assignCurrentMountGameObject(SceneObject);
+        }
+    }
+
+    static AIMountManager Player => Qorvel_Utils.findMainPlayerOnScene()?.Get<AIMountManager>();
+
     void Serve(SceneObject rider) => rider.Get<AIMountManager>()?.assignCurrentMountGameObject(SceneObject);
 
     public void Come(SceneObject who)

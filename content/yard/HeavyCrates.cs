@@ -92,7 +92,7 @@ public class Drayman : Behaviour
 
         var legs = who.mainPlayerController;
         legs.activateOrDeactivateStrafeMode(true);
-        legs.setWalkSpeedValue(Pace);
+        legs.SlowByLoad(Pace);
         legs.jumpInputPaused = legs.runInputPaused = legs.crouchInputPaused = true;
         who.mainIKSystem?.setGrabedObjectState(true, true,
             [Hand(LimbGoal.RightHand, LimbHint.RightElbow, load.rightIKHandPosition), Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, load.leftIKHandPosition)]);
@@ -111,7 +111,7 @@ public class Drayman : Behaviour
         {
             var legs = who.mainPlayerController;
             legs.activateOrDeactivateStrafeMode(false);
-            legs.setOriginalWalkSpeed();
+            legs.PutLoadDown();
             legs.jumpInputPaused = legs.runInputPaused = legs.crouchInputPaused = false;
             who.mainIKSystem?.setGrabedObjectState(false, false, null);
         }

@@ -80,10 +80,10 @@ public class AIMountManager : Behaviour
         else if (away < minDistanceToTeleportAIMount)
         {
             eventOnTeleportAIMountBefore.Call();
-            var place = teleportAIMountTargetTransform;
-            var to = Physics.Ray(place.Position, Vector3.Down, out var ground, raycastDistance, layerToTeleportRaycast, triggers: false)
-                ? ground.Point + ground.Normal * Above : place.Position;
-            currentMountTransform.SetPose(to, place.Rotation);
+            var place = FreePlace();
+            var to = Physics.Ray(place, Vector3.Down, out var ground, raycastDistance, layerToTeleportRaycast, triggers: false)
+                ? ground.Point + ground.Normal * Above : place;
+            currentMountTransform.SetPose(to, teleportAIMountTargetTransform.Rotation);
             Log.If(showDebugPrint, "teleporting mount");
             CallIt();
             eventOnTeleportAIMountAfter.Call();
@@ -92,6 +92,25 @@ public class AIMountManager : Behaviour
 
         eventOnCallAIMount.Call();
     }
+
+    /// <summary>As far from him as a designer says, on the side where nothing stands.</summary>
+    Vector3 FreePlace()
+    {
+        const float room = 1;
+        Vector3 wanted = teleportAIMountTargetTransform.Position, up = playerTransform.Up, away = wanted - playerTransform.Position, chest = up * 1.2f;
+        foreach (float side in (ReadOnlySpan<float>)[0, 40, -40, 80, -80, 120, -120, 160])
+        {
+            var place = playerTransform.Position + Quaternion.About(up, side) * away;
+            taken.Clear();
+            Physics.OverlapCapsule(place + up * .1f, place + up * room, room, taken, layerToTeleportRaycast, triggers: false);
+            var way = place - playerTransform.Position - chest;
+            if (taken.Count == 0 && !Physics.Ray(playerTransform.Position + chest, way.Normalized, way.Length(), layerToTeleportRaycast, triggers: false))
+                return place;
+        }
+        return wanted;
+    }
+
+    readonly List<Collider> taken = [];
 
     void CallIt() => currentRemoteEventSystem?.callRemoteEventWithGameObject(remoteEventToCallAIMount, playerTransform.SceneObject);
 }

@@ -24,7 +24,11 @@ public class playerCullingSystem : Behaviour
     /// <summary>What is left of the body, and what is to be left.</summary>
     [RunTime] public float currentCullingValue = 1, cullingAmountToApply = 1;
 
+    /// <summary>Seconds after which it looks what the body has taken into its hands.</summary>
+    const float LooksAgain = .15f;
+
     readonly List<(Renderer Renderer, Material Material, Shader Shader)> looks = [];
+    float lookedAt;
 
     public void setPauseCullingState(bool state) => pauseCullingState = state;
     public void setCullingSystemEnabledState(bool state)
@@ -40,14 +44,16 @@ public class playerCullingSystem : Behaviour
         Log.Info($"Total amount of {looks.Select(look => look.Renderer).Distinct().Count()} render found");
     }
 
+    /// <summary>Of what isn't known yet.</summary>
     void TakeNote()
     {
-        looks.Clear();
+        lookedAt = Time.Now;
         List<Renderer> parts = [.. playerGameObjectList.Where(part => part != null).Select(part => part.Get<Renderer>())];
         foreach (var part in playerGameObjectWithChildList)
             if (part != null) parts.AddRange(part.GetAllBelow<Renderer>(inactiveToo: true));
+        var known = looks.Select(static look => look.Renderer).ToHashSet();
         foreach (var part in parts.Distinct())
-            if (part != null)
+            if (part != null && !known.Contains(part))
                 foreach (var material in part.OwnMaterials)
                     if (material != null) looks.Add((part, material, material.Shader));
     }
@@ -76,7 +82,15 @@ public class playerCullingSystem : Behaviour
         // it comes back gradually, too
         bool wanted = near || currentCullingValue < 1 && !pauseCullingState && IsSeenFromBehind;
         if (wanted != cullingActive) Show(wanted);
-        if (!wanted || currentCullingValue == before) return;
+        if (!wanted) return;
+
+        if (Time.Now > lookedAt + LooksAgain)
+        {
+            int known = looks.Count;
+            TakeNote();
+            foreach (var (_, material, _) in looks.Skip(known)) Dissolve(material);
+        }
+        if (currentCullingValue == before) return;
 
         foreach (var (_, material, _) in looks) material.SetFloat(transparentAmountName, currentCullingValue);
     }
@@ -102,13 +116,17 @@ public class playerCullingSystem : Behaviour
             // whoever has become somebody else meanwhile stays so
             if (!dissolved && material.Shader != cullingShader) continue;
 
-            material.Shader = dissolved ? cullingShader : shader;
-            if (!dissolved) continue;
-
-            // as much as there was of him the last time is still written there
-            material.SetFloat(transparentAmountName, currentCullingValue);
-            if (setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
+            if (dissolved) Dissolve(material);
+            else material.Shader = shader;
         }
         if (!dissolved) looks.Clear();
+    }
+
+    void Dissolve(Material material)
+    {
+        material.Shader = cullingShader;
+        // as much as there was of him the last time is still written there
+        material.SetFloat(transparentAmountName, currentCullingValue);
+        if (setStippleSize) material.SetFloat(stippleSizeName, stippleSize);
     }
 }

@@ -16,7 +16,7 @@ sealed class Carrying : Capability
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
-            During = While.FreeHands | Loaded, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
+            During = While.OnFoot | While.Soaring | While.FreeHands | Loaded, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
             Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
         // a gamepad has buttons of their own for that, besides

@@ -17,7 +17,7 @@ sealed class Laboratory : Capability
         player.Add(VisorScreen.Make(character));
         character.Add(new simpleBulletTimeOnCharacterEffect
         {
-            characterAnimationSpeed = 1.5f, modelMeshTrailRefreshRate = .12f, meshTrailMaxNumber = 14,
+            characterAnimationSpeed = 1.5f, modelMeshTrailRefreshRate = .12f, meshTrailMaxNumber = 36,
             meshTrailMaterial = new(Shader.UnlitTransparent) { Color = new(.3f, .65f, 1, .28f) },
         });
         character.Add(new pauseAnimationSystem { numberOfFrames = 7 });

@@ -14,6 +14,9 @@ public class LooksMenu : Behaviour
     /// <summary>What can be used around doesn't matter meanwhile.</summary>
     public Canvas hints;
 
+    /// <summary>Who was turned with his back to a glass, and how he and his view were turned before.</summary>
+    public (playerController Who, Quaternion Body, Quaternion View)? turnsBack;
+
     public static SceneObject Make(playerComponentsManager character, characterCustomizationManager looks)
     {
         characterAspectCustomizationUISystem menu = new()
@@ -131,7 +134,15 @@ public class LooksMenu : Behaviour
         Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), menu.panelCategoryInfoList[0].panelInfoList[0].panelButton, false);
     }
 
-    public void End() => ShowHints(true);
+    public void End()
+    {
+        ShowHints(true);
+        if (turnsBack is not ({ } who, var body, var view)) return;
+
+        turnsBack = null;
+        who.Transform.Rotation = body;
+        if (who.playerCameraTransform is { } eyes) eyes.Rotation = view;
+    }
 
     void ShowHints(bool state)
     {

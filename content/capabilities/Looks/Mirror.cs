@@ -17,6 +17,7 @@ public class Mirror : Behaviour
 
         // with the back to the glass, which would stand before the camera
         var outwards = Quaternion.Look(-Transform.Forward);
+        if (menu.Get<LooksMenu>() is { } looks) looks.turnsBack = (who, user.Transform.Rotation, who.playerCameraTransform?.Rotation ?? Quaternion.Identity);
         user.Transform.SetPose(Transform.Position - Transform.Forward * Away, outwards);
         // whoever looks out of the body turns it to where he looks
         if (who is { fullBodyAwarenessActive: true, playerCameraGameObject: { } rig }) rig.Transform.Rotation = outwards;

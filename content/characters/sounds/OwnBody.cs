@@ -60,7 +60,7 @@ public class OwnBody : Behaviour
             breathesOut = true;
         }
         held = 0;
-        if (Time.Now < next) return;
+        if (Time.Now < next || HoldsItBelowWater) return;
 
         float pause = float.Lerp(Slow, Fast, MathF.Sqrt(effort)) * (.85f + .3f * chance.NextSingle());
         next = Time.Now + pause * (breathesOut ? .58f : .42f);
@@ -68,6 +68,8 @@ public class OwnBody : Behaviour
         mouth.PlayOnce(hard ? breathesOut ? Breaths.HardOut : Breaths.HardIn : breathesOut ? Breaths.Out : Breaths.In, hard ? effort : .3f + 2 * effort);
         breathesOut = !breathesOut;
     }
+
+    bool HoldsItBelowWater => Get<playerComponentsManager>().mainOxygenSystem is { usingOxygen: true };
 
     bool IsAnyNear()
     {

@@ -12,7 +12,7 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
     /// <summary>Seconds from one image to the next.</summary>
     public float modelMeshTrailRefreshRate = .3f;
     public Material meshTrailMaterial;
-    /// <summary>The oldest one vanishes.</summary>
+    /// <summary>The images of all parts of his body together. When there are more, the oldest image of all of him vanishes.</summary>
     public int meshTrailMaxNumber = 50;
     /// <summary>All of the body when empty.</summary>
     public List<SkinnedMeshRenderer> mainSkinnedMeshRenderer = [];
@@ -23,6 +23,7 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
     [RunTime] public bool effectActive;
     [RunTime] public List<SceneObject> meshTrailCopiesList = [];
 
+    readonly Queue<int> partsOfImages = [];
     float lastTimeModelMeshCreated;
 
     protected override void OnDisable() => enableOrDisableEffect(false);
@@ -35,16 +36,23 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
         // whoever stands is caught up with
         bool moves = mainPlayerController?.isPlayerMoving(.1f) != false;
         if (moves)
+        {
+            int parts = meshTrailCopiesList.Count;
             foreach (var part in mainSkinnedMeshRenderer.Count > 0 ? mainSkinnedMeshRenderer : GetAllBelow<SkinnedMeshRenderer>())
             {
                 var image = part.Still(meshTrailMaterial);
                 Scenes.Current.Add(image);
                 meshTrailCopiesList.Add(image);
             }
+            partsOfImages.Enqueue(meshTrailCopiesList.Count - parts);
+        }
         while (meshTrailCopiesList.Count > (moves ? meshTrailMaxNumber : 0))
         {
-            meshTrailCopiesList[0]?.Destroy();
-            meshTrailCopiesList.RemoveAt(0);
+            for (int part = partsOfImages.Dequeue(); part > 0; part--)
+            {
+                meshTrailCopiesList[0]?.Destroy();
+                meshTrailCopiesList.RemoveAt(0);
+            }
             if (!moves) break;
         }
     }
@@ -59,5 +67,6 @@ public class simpleBulletTimeOnCharacterEffect : Behaviour
         if (setNewTimeScale) mainTimeBullet?.setBulletTimeState(state, state ? newTimeScale : 1);
         foreach (var image in meshTrailCopiesList) image?.Destroy();
         meshTrailCopiesList.Clear();
+        partsOfImages.Clear();
     }
 }

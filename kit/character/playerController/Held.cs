@@ -51,6 +51,12 @@ public partial class playerController
         heldUp = currentNormal;
         StopRoutine(ref standUpright);
         if (crouching) setCrouchState(false);
+        // he needs his hands
+        if ((what.Meanwhile & (While.Climbing | While.Swimming)) != 0 && Get<grabObjects>() is { } hands)
+        {
+            hands.checkToDropObjectIfCarryingRegularPhysicalObject();
+            hands.checkIfDropObjectIfNotPhysical(false);
+        }
         ForgetJump();
         jumpsAmount = 0;
 

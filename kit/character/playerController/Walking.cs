@@ -91,7 +91,31 @@ public partial class playerController
     }
 
     public void setIncreaseMovementSpeedState(bool state) => setWalkSpeedValue(state ? increaseWalkSpeedValue : normalWalkSpeed);
-    public void setWalkSpeedValue(float newValue) => walkSpeed = Math.Clamp(newValue, 0, 1);
+    public void setWalkSpeedValue(float newValue)
+    {
+        newValue = Math.Clamp(newValue, 0, 1);
+        if (withoutLoad != null) withoutLoad = newValue;
+        walkSpeed = MathF.Min(newValue, withLoad);
+    }
+
+    /// <summary>Whoever carries something is no faster than this; put down, it leaves him whatever else slows him.</summary>
+    public void SlowByLoad(float most)
+    {
+        withLoad = most;
+        withoutLoad ??= walkSpeed;
+        walkSpeed = MathF.Min(withoutLoad.Value, most);
+    }
+
+    public void PutLoadDown()
+    {
+        if (withoutLoad is not { } free) return;
+
+        (withoutLoad, withLoad) = (null, 1);
+        walkSpeed = free;
+    }
+
+    float? withoutLoad;
+    float withLoad = 1;
     public void setWalkByDefaultState(bool state) => walkSpeed = state ? .5f : 1;
     public void setAnimatorGeneralMovementSpeed(float newValue, bool setOriginalValue) => setWalkSpeedValue(setOriginalValue ? normalWalkSpeed : newValue);
     public void setOriginalWalkSpeed() => setWalkSpeedValue(normalWalkSpeed);

@@ -54,6 +54,8 @@ public partial class overrideElementControlSystem
         playerCameraManager.resetCurrentCameraStateAtOnce();
         playerCameraManager.resetMainCameraTransformLocalPosition();
         playerCameraManager.resetPivotCameraTransformLocalPosition();
+        // out of his own eyes another one carries the camera, to which it comes back
+        playerCameraManager.FBAPivotCameraTransform?.Rotation = playerCameraManager.getPivotCameraTransform().Rotation;
     }
 
     IEnumerator<Wait> Fly(bool towards)

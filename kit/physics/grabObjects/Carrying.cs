@@ -285,7 +285,7 @@ public partial class grabObjects
     void LimitMovement()
     {
         var legs = playerControllerManager;
-        if (inHands.changeAnimationSpeed) legs.setWalkSpeedValue(inHands.animationSpeed);
+        if (inHands.changeAnimationSpeed) legs.SlowByLoad(inHands.animationSpeed);
         if (inHands.setNewMovementTreeID) legs.playerStatusID = inHands.newMovementTreeID;
         legs.applyAnimatorVelocityWithoutMoving |= inHands.applyAnimatorVelocityWithoutMoving;
         legs.jumpInputPaused |= inHands.disableJumpOnGrabbedObject;
@@ -300,7 +300,7 @@ public partial class grabObjects
     void FreeMovement()
     {
         var legs = playerControllerManager;
-        if (inHands.changeAnimationSpeed) legs.setOriginalWalkSpeed();
+        if (inHands.changeAnimationSpeed) legs.PutLoadDown();
         if (inHands.setNewMovementTreeID) legs.resetPlayerStatusID();
         legs.applyAnimatorVelocityWithoutMoving &= !inHands.applyAnimatorVelocityWithoutMoving;
         legs.jumpInputPaused &= !inHands.disableJumpOnGrabbedObject;

@@ -34,7 +34,8 @@ public partial class gravitySystem
         if (!state || playerControllerManager is null) return;
 
         disableCameraShake();
-        playerCameraManager?.changeCameraFov(false);
+        // whoever lands running still sees as wide
+        playerCameraManager?.changeCameraFov(playerControllerManager is { running: true, changeCameraFovOnSprint: true });
         turning = accelerating = false;
         recalculatingSurface = (circumnavigableSurfaceFound || fatherDetected != null) && FollowsGround;
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
