@@ -149,7 +149,9 @@ public class GrenadeHand : Behaviour
     }
 
     /// <summary>Whoever has reached back and then climbs a ladder or gets into a car has the wall or the roof before him.</summary>
-    bool CanThrow => Get<playerController>() is { isDead: false } && (Get<playerComponentsManager>().Now & While.OnFoot) != 0;
+    bool CanThrow => Get<playerController>() is { isDead: false } && Get<playerComponentsManager>().Now is var now && (now & While.OnFoot) != 0
+        // nor has a hound a hand any more
+        && (now & While.Hands) != 0;
 
     IEnumerator<Wait> Steps()
     {

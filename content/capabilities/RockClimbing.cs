@@ -62,6 +62,8 @@ sealed class RockClimbing : WayAbout
             abovePlayerRaycastOffset = 1.1f, lowerBodyRaycastOffset = .35f, grabsWhatHeMovesAt = true, leapsAlong = 1.25f, impulseOnJump = new(0, 3.2f, -4),
             canBeActivatedIfOthersBehaviorsActive = true, ignoreRigidbodies = true, activateClimbStateDirectlyOnPressInput = true,
             useRaycastDetectionToClimb = !HasProbe,
+            // out of his own eyes he looks where he leaps
+            jumpRotationSpeedThirdPerson = 1.7f, jumpRotationSpeedFirstPerson = 0,
         };
         Teach(character, climber);
         if (!HasProbe) return;

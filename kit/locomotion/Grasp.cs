@@ -21,6 +21,9 @@ public sealed record Grasp
     /// <summary>He goes through things: over an edge, into a hole.</summary>
     public bool PassesThrough { get; init; }
 
+    /// <summary>Seconds in which he stands upright again afterwards, if he hung aslant.</summary>
+    public float RightsHim { get; init; } = .3f;
+
     /// <summary>What he hangs on. It takes him along wherever it goes, and when it is gone he falls.</summary>
     public Transform On { get; init; }
 

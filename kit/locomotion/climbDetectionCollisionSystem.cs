@@ -34,6 +34,9 @@ public class climbDetectionCollisionSystem : Behaviour
     /// <summary>The share of its strength with which it presses itself to what it climbs.</summary>
     const float Clings = .9f;
 
+    /// <summary>Where he is led, and how much that leads him to what he has touched.</summary>
+    Vector3 way;
+    float ledTo;
     Body connectedBody, previousConnectedBody;
     Vector3 connectionVelocity, connectionWorldPosition, connectionLocalPosition;
     float minGroundDotProduct, minStairsDotProduct, minClimbDotProduct;
@@ -112,6 +115,7 @@ public class climbDetectionCollisionSystem : Behaviour
             acceleration = climbs ? maxClimbAcceleration : isOnGround() ? maxAcceleration : maxAirAcceleration;
         var x = projectDirectionOnPlane(climbs ? Vector3.Cross(contactNormal, upAxis) : mainCameraTransform.Right.OnPlane(upAxis), contactNormal);
         var z = projectDirectionOnPlane(climbs ? upAxis : mainCameraTransform.Forward.OnPlane(upAxis), contactNormal);
+        way = (x * moveInput.X + z * moveInput.Z).Normalized;
         var own = velocity - connectionVelocity;
         var change = new Vector2(moveInput.X * speed - Vector3.Dot(own, x), moveInput.Z * speed - Vector3.Dot(own, z)).ClampLength(acceleration * seconds);
         velocity += x * change.X + z * change.Y;
@@ -141,7 +145,10 @@ public class climbDetectionCollisionSystem : Behaviour
             if (upwards < minClimbDotProduct || !Layers.Has(climbMask, layer)) continue;
 
             climbContactCount++;
-            climbNormal += point.Normal;
+            // of a corner's sides he takes the one to which he is led, or both would press him into it
+            float leads = -Vector3.Dot(point.Normal, way);
+            if (climbContactCount == 1 || leads > ledTo + .05f) (climbNormal, ledTo) = (point.Normal, leads);
+            else if (leads > ledTo - .05f) climbNormal += point.Normal;
             lastClimbNormal = point.Normal;
             (connectedBody, touched) = (contact.Body, contact.Other.Transform);
         }

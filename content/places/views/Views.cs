@@ -154,8 +154,10 @@ public class ViewKeeper : Behaviour
 
     protected override void OnFrame()
     {
-        foreach (var who in playerController.All)
-            if (!who.usedByAI && who.playerCameraManager is playerCamera { temporalCameraViewToLockedCameraActive: false } rig) Lead(who, rig);
+        // another view may bring somebody along, or send him away
+        for (int i = 0; i < playerController.All.Count; i++)
+            if (playerController.All[i] is { usedByAI: false, playerCameraManager: playerCamera { temporalCameraViewToLockedCameraActive: false } rig } who)
+                Lead(who, rig);
     }
 
     void Lead(playerController who, playerCamera rig)

@@ -109,7 +109,7 @@ public partial class playerController
         setLastTimeFalling();
         speedOfHold = default;
         if (!playerTransform.Up.Same(currentNormal) && !isDead && !characterRotatingToSurface && ActiveAndEnabled)
-            StartRoutine(ref standUpright, StandUpright());
+            StartRoutine(ref standUpright, StandUpright(seconds: had.RightsHim));
     }
 
     /// <summary>Whoever carries him lets go now.</summary>

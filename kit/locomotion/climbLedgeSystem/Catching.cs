@@ -120,6 +120,9 @@ public partial class climbLedgeSystem
         if (canGrabToSurfaceOnAirInputEnabled && !grabToSurfaceInputPaused) activateGrabToSurfaceAction();
     }
 
+    /// <summary>Seconds in the air before he can hold on to a wall.</summary>
+    const float Leaps = .35f;
+
     /// <summary>Takes hold of the wall ahead, or lets go of it.</summary>
     public void activateGrabToSurfaceAction()
     {
@@ -128,7 +131,7 @@ public partial class climbLedgeSystem
             playerControllerManager.LetGo();
             return;
         }
-        if (!canGrabToSurface() || usingDevicesManager is { objectToUse: not null }) return;
+        if (!canGrabToSurface() || usingDevicesManager is { objectToUse: not null } || Time.Now < playerControllerManager.lastTimeFalling + Leaps) return;
         if (useGrabSurfaceAmountLimit && ++currentGrabSurfaceAmount > grabSurfaceAmountLimit) return;
 
         var ahead = playerTransform.Forward.OnPlane(Up).Normalized;

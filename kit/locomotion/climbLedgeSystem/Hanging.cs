@@ -174,7 +174,8 @@ public partial class climbLedgeSystem
             startClimbLedgeAction();
             if (leaves) return;
         }
-        if (mayGoOn && wish.Z < -.7f)
+        // from a bare wall only the keys lead away
+        if (mayGoOn && wish.Z < -.7f && !grabbingSurface)
         {
             startLoseLedgeAction();
             return;

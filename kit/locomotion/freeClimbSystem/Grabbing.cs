@@ -18,6 +18,10 @@ public partial class freeClimbSystem
     public List<string> surfacesToIgnoreTagsList = [], surfacesToCheckTagsOnClimbByInputList = [];
     /// <summary>Metres a second: Y along his up, Z along where he looks.</summary>
     public Vector3 impulseOnJump;
+    /// <summary>Half turns to where he leaps, twice in a second; 0 for whoever looks round by himself.</summary>
+    public float jumpRotationSpeedThirdPerson = 1, jumpRotationSpeedFirstPerson = .5f;
+    /// <summary>How soon he stands upright again after a slope: 1.5 times a second.</summary>
+    public float resetPlayerRotationSpeed = 5;
     /// <summary>The most, in metres a second, by which a push from outside changes his speed; 0 for any.</summary>
     public float maxVelocityChangeSlide;
     /// <summary>Whoever is led along the wall leaps so many metres to the next holds.</summary>
@@ -39,6 +43,7 @@ public partial class freeClimbSystem
     Vector2 leapWay;
     bool slidesByKey;
     Transform surface;
+    Routine turnsRound;
 
     /// <summary>Whoever leaps off a surface catches the next one to which he flies.</summary>
     public void setActivateClimbStateOnNextSurfaceDetectedActiveState(bool state)
@@ -125,7 +130,7 @@ public partial class freeClimbSystem
             : !wasOnGround && checkIfClimbHangOnAirForAction ? freeClimbHangFromAirActionID : actionID;
         if (!Begin(new()
         {
-            On = face.Transform, Movement = movement, CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
+            RightsHim = 1.5f / MathF.Max(.1f, resetPlayerRotationSpeed), On = face.Transform, Movement = movement, CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
             Leap = () => setJumpActive(impulseOnJump), PullUp = () => pullsUpUntil = Time.Now + .45f, HangFreely = () => hangsFreely = !hangsFreely,
         })) return;
 
@@ -290,7 +295,9 @@ public partial class freeClimbSystem
         var to = looksAway ? playerCameraTransform.Forward.OnPlane(up).Normalized : -ahead;
         disableExternalControllerState();
         mainPlayerController.externalForce(to * -newImpulseOnJumpAmount.Z + up * newImpulseOnJumpAmount.Y);
-        mainPlayerController.TurnRoundInAir(to);
+        if (jumpRotationSpeedThirdPerson > 0) mainPlayerController.TurnRoundInAir(to, .5f / jumpRotationSpeedThirdPerson);
+        if (FromWithin && !looksAway && jumpRotationSpeedFirstPerson > 0)
+            StartRoutine(ref turnsRound, mainPlayerController.TurnInAir(180, .5f / jumpRotationSpeedFirstPerson));
         setActivateClimbStateOnNextSurfaceDetectedActiveState(true);
     }
 

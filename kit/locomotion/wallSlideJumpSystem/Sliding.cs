@@ -44,7 +44,11 @@ public partial class wallSlideJumpSystem
         mainPlayerController.currentVelocity = Vector3.Zero;
         if (approach is { } way)
         {
-            if (way.GoOn(Time.FrameTime))
+            var turned = playerTransform.Rotation;
+            bool goesOn = way.GoOn(Time.FrameTime);
+            // he may still have been turning to it in the air
+            if (FromWithin) mainPlayerController.TurnViewFrom(turned);
+            if (goesOn)
             {
                 // they go up with him
                 if (!leaves) limbs?.speed = Up * adhereToWallSpeed;
