@@ -130,7 +130,8 @@ public partial class freeClimbSystem
             : !wasOnGround && checkIfClimbHangOnAirForAction ? freeClimbHangFromAirActionID : actionID;
         if (!Begin(new()
         {
-            RightsHim = 1.5f / MathF.Max(.1f, resetPlayerRotationSpeed), On = face.Transform, Movement = movement, CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
+            RightsHim = 1.5f / MathF.Max(.1f, resetPlayerRotationSpeed), On = face.Transform, Movement = movement,
+            CameraState = setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "",
             Leap = () => setJumpActive(impulseOnJump), PullUp = () => pullsUpUntil = Time.Now + .45f, HangFreely = () => hangsFreely = !hangsFreely,
         })) return;
 

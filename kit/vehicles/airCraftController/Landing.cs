@@ -127,6 +127,15 @@ public partial class airCraftController
         return Physics.Ray(Transform.Position, -Vector3.UnitY, near, settings.layer, triggers: false) ? MathF.Min(push, -PitchAngle * levels) : push;
     }
 
+    /// <summary>What has come down on its nose or its tail doesn't balance there: it falls on its belly.</summary>
+    void TopplesOver()
+    {
+        const float steep = .75f, still = 2, tips = 1.2f;
+        float upwards = Vector3.Dot(Transform.Forward, Vector3.UnitY);
+        if (MathF.Abs(upwards) > steep && currentSpeed < still)
+            mainRigidbody.AddTorque(Transform.Right * (MathF.Sign(upwards) * tips * Time.PhysicsStep), ForceMode.VelocityChange);
+    }
+
     void landMark(bool state)
     {
         const float above = .2f, turns = 100;

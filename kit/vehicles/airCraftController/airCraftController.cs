@@ -73,6 +73,7 @@ public partial class airCraftController : vehicleController
         }
         // nobody brakes any more
         else if (realisticMovements) (mainRigidbody.Drag, mainRigidbody.AngularDrag) = (originalDrag, originalAngularDrag);
+        if (!enginesOn) TopplesOver();
         if (currentSpeed > 0) Blow();
     }
 
