@@ -145,7 +145,7 @@ public partial class playerController
         animator.SetBool(lastTimeInputPressedAnimatorID, stopped || useTankControls || Time.Now > lastTimeInput + minTimeToSetIdleOnStrafe);
         animator.SetBool(movingAnimatorID, isMoving && !stopped);
         animator.SetBool(movementInputActiveAnimatorID, playerUsingInput && !stopped && !holdsStill);
-        Write(inputAmountID, playerUsingInput ? 1 : 0);
+        Write(inputAmountID, playerUsingInput && !FloatsAtWall ? 1 : 0);
 
         var (horizontal, vertical) = InputForAnimation();
         Write(horizontalAnimatorID, horizontal, useTankControls ? inputTankControlsHorizontalLerpSpeed : inputHorizontalLerpSpeed);
@@ -158,6 +158,10 @@ public partial class playerController
         Write(horizontalStrafeAnimatorID, aside.X, useTankControls ? inputTankControlsHorizontalStrafeLerpSpeed : inputStrafeHorizontalLerpSpeed);
         Write(verticalStrafeAnimatorID, aside.Y, useTankControls ? inputTankControlsVerticalStrafeLerpSpeed : inputStrafeVerticalLerpSpeed);
     }
+
+    /// <summary>He would lie in it with his head and arms, and straightens up before.</summary>
+    bool FloatsAtWall => isPlayerOnFFOrZeroGravityModeOn() && currentMoveInput is var way && way != default
+        && Physics.Ray(playerTransform.Position + playerTransform.Up, way.Normalized, 1.25f, layer, triggers: false);
 
     (float Horizontal, float Vertical) InputForAnimation()
     {
