@@ -108,7 +108,7 @@ public class playerCullingSystem : Behaviour
         if (dissolved == cullingActive) return;
 
         cullingActive = dissolved;
-        if (!dissolved) currentCullingValue = 1;
+        if (!dissolved) (currentCullingValue, lookedAt) = (1, 0);
         // he may have changed his clothes
         if (dissolved) TakeNote();
         foreach (var (_, material, shader) in looks)

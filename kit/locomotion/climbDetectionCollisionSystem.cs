@@ -147,8 +147,9 @@ public class climbDetectionCollisionSystem : Behaviour
             climbContactCount++;
             // of a corner's sides he takes the one to which he is led, or both would press him into it
             float leads = -Vector3.Dot(point.Normal, way);
-            if (climbContactCount == 1 || leads > ledTo + .05f) (climbNormal, ledTo) = (point.Normal, leads);
-            else if (leads > ledTo - .05f) climbNormal += point.Normal;
+            bool isCorner = climbContactCount > 1 && Vector3.Dot(point.Normal, climbNormal.Normalized) < .6f;
+            if (climbContactCount == 1 || isCorner && leads > ledTo) (climbNormal, ledTo) = (point.Normal, leads);
+            else if (!isCorner) climbNormal += point.Normal;
             lastClimbNormal = point.Normal;
             (connectedBody, touched) = (contact.Body, contact.Other.Transform);
         }

@@ -45,8 +45,8 @@ public class externalControllerBehaviorManager : Behaviour
     {
         if (rules.keepWeaponsDuringAction && mainOtherPowers is { } powers && powers.isAimingPower()) powers.useAimMode();
         var weapons = mainPlayerWeaponsManager;
-        bool carries = weapons != null && weapons.isPlayerCarringWeapon();
-        // one way may lead straight into the next
+        // one way may lead straight into the next, while he is still drawing what he had
+        bool carries = weapons != null && (weapons.isPlayerCarringWeapon() || weapons.isUsingWeapons());
         carriedWeapon |= carries;
         if (carries)
         {

@@ -16,7 +16,8 @@ sealed class Carrying : Capability
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1, joystickButtons.LeftTrigger)
         {
-            During = While.OnFoot | While.Soaring | While.FreeHands | Loaded, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
+            OnPad = While.OnFoot, During = While.OnFoot | While.Soaring | While.FreeHands | Loaded,
+            Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
             Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
         // a gamepad has buttons of their own for that, besides
