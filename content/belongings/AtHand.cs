@@ -19,13 +19,14 @@ static class AtHand
         SceneObject row = new("Row") { Pane.At(Align.Center, 800, Cell), new Row { Gap = 8, Align = Align.Center }, new FitContent { Height = false } };
         var slot = Slot(bag);
         row.Add(slot);
-        SceneObject small = new("On Screen") { Below(54), new CanvasGroup(), new OverTheWorld(), row };
+        SceneObject place = new("Place") { Pane.At(Align.Center, 800, Cell), new CanvasGroup(), new GivesWayToPowers { character = character }, row },
+            small = new("On Screen") { Below(54), new CanvasGroup(), new OverTheWorld(), place };
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
 
         inventoryQuickAccessSlotsSystem slots = bag.mainInventoryQuickAccessSlotsSystem = new()
         {
-            numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform,
+            numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = place.Transform,
             quickAccessSlotsParentOnInventory = inBag, quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true,
             timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true,
         };
@@ -67,4 +68,17 @@ static class AtHand
 public class OnlyForKeys : Behaviour
 {
     protected override void OnFrame() => Get<Label>().Enabled = !Input.GamepadInHand;
+}
+
+/// <summary>While powers have the numbers, nothing on the screen promises that they fetch things.</summary>
+public class GivesWayToPowers : Behaviour
+{
+    public playerComponentsManager character;
+
+    protected override void OnFrame()
+    {
+        var group = Get<CanvasGroup>();
+        bool gives = character.mainOtherPowers is { powersModeActive: true };
+        group.Opacity = Maths.MoveTowards(group.Opacity, gives ? 0 : 1, Time.RealFrameTime / Look.Quick);
+    }
 }

@@ -21,6 +21,7 @@ static class ChestMenu
         (menu.playerInventorySlots, menu.bankInventorySlots) = (own, its);
         (menu.playerInventorySlotsContent, menu.bankInventorySlotsContent) = (ownSlots, itsSlots);
         (menu.playerInventorySlot, menu.bankInventorySlot) = (ownSlot, itsSlot);
+        its.Add(View(menu, character));
         MachineWords words = new() { menu = menu };
         menu.inventoryMenu = new Page("Chest") { Choices = [own], Chosen = [Machine(words), its] }.For(character);
         words.title = menu.inventoryMenu.GetBelow<Label>(inactiveToo: true);
@@ -48,6 +49,22 @@ static class ChestMenu
             new SceneObject("Commands") { new Pane(), new Row(), Page.Command(command, move) }
         });
         return (side, slots.Transform, slot);
+    }
+
+    /// <summary>The chosen thing from all sides, beside the command; whoever holds it turns it.</summary>
+    static SceneObject View(inventoryBankUISystem menu, playerComponentsManager character)
+    {
+        var (stand, eye, lamp) = BagMenu.LookedAt(character.SceneObject, 740);
+        (menu.inventoryCamera, menu.lookObjectsPosition, menu.rotationSpeed) = (eye, stand, 3);
+        menu.inventoryMenuRenderTexture = new() { Texture = eye.Target, KeepsAspect = true };
+        var mist = Pieces.Mist(Pane.Fill(), 60);
+        stand.SceneObject.Add(new Turntable { eye = eye, lamp = lamp, mist = mist });
+        return new("Chosen thing")
+        {
+            Pane.At(Align.BottomRight, 0, 0, 255, 170), new LayoutSize { IgnoredByLayout = true }, mist,
+            new SceneObject("Thing") { Pane.Fill(), menu.inventoryMenuRenderTexture },
+            new PointerEvents { Pressed = { menu.enableObjectRotation }, Released = { menu.disableObjectRotation } }
+        };
     }
 
     static SceneObject Machine(MachineWords words)

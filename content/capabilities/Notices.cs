@@ -13,7 +13,7 @@ sealed class Notices : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        SceneObject corner = new("Place") { Pane.At(Align.BottomLeft, 44, 150, 1, 1) };
+        SceneObject corner = new("Place") { Pane.At(Align.BottomLeft, Look.BesideMap, 150, 1, 1) };
         var (over, aside) = (Panel(Over, new(.5f, 0), null), Panel(Aside, default, corner.Transform));
         character.Add(new playerInfoPanelOnScreenSystem
         {

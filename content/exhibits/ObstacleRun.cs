@@ -207,7 +207,8 @@ sealed class ObstacleRun : Exhibit
         at.Rod(flag, new(-half, high, 0), new(half, high, 0), .05f);
         electronicDevice notice = new() { useOnlyForTrigger = true, activateEventOnTriggerEnter = true };
         var point =
-            at.Put(new("Point") { Position = new(0, 1, 0), Parts = [notice, new BoxCollider { IsTrigger = true, Size = new(half * 2, 2, .5f) }] }).Transform;
+            at.Put(new("Point") { Position = new(0, 1, 0), Parts =
+                [notice, Errands.Mark(high - .6f), new BoxCollider { IsTrigger = true, Size = new(half * 2, 2, .5f) }] }).Transform;
         notice.triggerEnterEvent = new() { { run.pointReached, point } };
         return point;
     }

@@ -191,7 +191,7 @@ sealed class Vault : HouseRoom
 
         static SceneObject Knob(float x, string sign) => new("Zoom " + sign)
         {
-            Position = new(x, -.405f, -.28f), Layer = GameLayers.Knobs,
+            Position = new(x, -.4f, -.28f), Layer = GameLayers.Knobs,
             Parts =
             [
                 new BoxCollider { Size = new(.07f, .05f, .07f) },

@@ -24,14 +24,7 @@ public class Homecoming : KeptLife
         return new("Homecoming") { home, home.reward };
     }
 
-    protected override void OnStart()
-    {
-        health = who.mainHealth.healthAmount;
-        who.mainPauseManager.eventOnReturnToHome.AddListener(GiveUp);
-    }
-
-    /// <summary>Home is the first thing that he finds in the menu.</summary>
-    void GiveUp() => MainMenu.comesFromElsewhere = true;
+    protected override void OnStart() => health = who.mainHealth.healthAmount;
 
     /// <summary>The night is over, and he needn't come home for it to count.</summary>
     public void Count()
@@ -50,7 +43,7 @@ public class Homecoming : KeptLife
         who.mainPauseManager.Get<PauseMenu>().LeaveBy(() =>
         {
             IsUnderway = true;
-            (MainMenu.comesFromElsewhere, MainMenu.takesAlong) = (true, -1);
+            (MainMenu.comesFromElsewhere, MainMenu.takesAlong, MainMenu.guards) = (true, -1, null);
             who.mainSaveGameSystem.loadGameBySlotIndex(slot);
         });
     }

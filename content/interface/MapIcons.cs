@@ -31,11 +31,13 @@ public static class MapIcons
     ];
 
     /// <summary>Where the player is, and where he looks.</summary>
-    public static Texture Arrow { get; } = Drawn(at =>
+    public static Texture Arrow { get; } = Drawn(Pointed, Red);
+
+    /// <summary>The same in whatever color it is shown, with a dark edge, for places that aren't seen.</summary>
+    public static Texture WayThere { get; } = new(Painted(64, static at => Pointed(at) switch
     {
-        float across = MathF.Abs(at.X), side = (across * 1.6f + (at.Y - .85f) * .62f) / 1.72f, back = -(at.Y + .42f + across * .5f) * .89f;
-        return MathF.Max(side, back);
-    }, Red);
+        < 0 => Color.White, < .1f => new(.2f, .2f, .2f), _ => Color.Clear
+    }));
 
     /// <summary>Which way the sides of the world lie.</summary>
     public static Texture Rose { get; } = new(Painted(220, at =>
@@ -53,6 +55,13 @@ public static class MapIcons
         }
         return other < 0 || ring < 0 ? Ink.WithAlpha(.75f) : Color.Clear;
     }));
+
+    /// <summary>Up, with a notch behind, so that nobody takes a corner for the tip.</summary>
+    static float Pointed(Vector2 at)
+    {
+        float across = MathF.Abs(at.X), side = (across * 1.6f + (at.Y - .85f) * .62f) / 1.72f, back = -(at.Y + .42f + across * .5f) * .89f;
+        return MathF.Max(side, back);
+    }
 
     static float Cross(Vector2 at)
     {

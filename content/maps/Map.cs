@@ -56,10 +56,12 @@ public sealed class Map(string name)
     /// <param name="hour">When nobody hunts there; null for the night.</param>
     public IEnumerable<SceneObject> Build(Hour hour = null)
     {
+        var strays = hour?.Strays ?? Strays;
         if (Drawing.Painter != null)
         {
             Background.Prepare(Bed.Prepare, soon: true);
-            foreach (var sound in Strays) Background.Prepare(sound.Prepare);
+            if (hour is not null) Background.Prepare(hour.Bed.Prepare);
+            foreach (var sound in strays) Background.Prepare(sound.Prepare);
         }
         Site site = new(Square);
         Shape(site);
@@ -74,7 +76,7 @@ public sealed class Map(string name)
             new("Sounds")
             {
                 new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
-                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = hour is null ? Strays : [] }
+                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = strays }
             },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card),
         ];
@@ -84,7 +86,14 @@ public sealed class Map(string name)
             // whoever finds this way puts hunters on it
             all.Add(Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition));
         }
-        if (hour is not null) all.Add(hour.Sun());
+        if (hour is not null)
+        {
+            all.Add(hour.Sun());
+            all.Add(new("Sounds of the day")
+            {
+                new SoundSource { Sound = hour.Bed, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .8f, Group = SoundGroup.Ambience }
+            });
+        }
         else if (Moonlight > 0) all.Add(new("Moon")
         {
             Angles = new(Moon.X, Moon.Y, 0),
@@ -140,4 +149,6 @@ public sealed class Map(string name)
 
 /// <summary>A time at which people live in a place.</summary>
 /// <param name="Life">What is there besides, at the spots that the place names.</param>
-public sealed record Hour(Func<Atmosphere> Air, Func<SceneObject> Sun, Action<Site> Life);
+/// <param name="Strays">What is heard now and then instead of what the night has.</param>
+/// <param name="Bed">Goes on under that of the place. It has another length, so that nobody hears either come again.</param>
+public sealed record Hour(Func<Atmosphere> Air, Func<SceneObject> Sun, Action<Site> Life, Sound[] Strays, Sound Bed);

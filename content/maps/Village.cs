@@ -325,17 +325,18 @@ public static class Village
     static void Woods(Site site)
     {
         const float wide = 42, deep = 36, far = 70;
+        Vector3 eye = site.At(Lookout).Origin, seen = Sleepless(site).Origin;
         site.GoesOn(snow, new(wide, deep), far);
         foreach (int side in (int[])[-1, 1])
         {
             for (int i = 0; i < 22; i++)
             {
                 var along = site.At((i - 10.5f) * 4.3f, 0, side * (deep + 4.4f + i * 7 % 5 * 1.7f));
-                along.Fir(needles, along.Luck(8, 15), snow, far: true, isSolid: false);
+                if (!Hides(along)) along.Fir(needles, along.Luck(8, 15), snow, far: true, isSolid: false);
                 if (i > 18) continue;
 
                 var across = site.At(side * (wide + 4.4f + i * 7 % 5 * 1.7f), 0, (i - 9) * 4.2f);
-                across.Fir(needles, across.Luck(8, 15), snow, far: true, isSolid: false);
+                if (!Hides(across)) across.Fir(needles, across.Luck(8, 15), snow, far: true, isSolid: false);
             }
         }
         // somebody went in among the trees, again and again, and left a light at every stop
@@ -358,13 +359,25 @@ public static class Village
             {
                 float aside = hill.Luck(-.82f, .82f, tree + 9), near = hill.Luck(tree + 50) * hill.Luck(tree + 90) * .5f, tall = hill.Luck(5, 10, tree + 130);
                 var foot = new Vector3(aside, MathF.Sqrt(1 - aside * aside - near * near), -near) * size / 2;
-                hill.Tube(woods, foot - new Vector3(0, 1, 0), foot + new Vector3(0, tall, 0), tall * .24f, 0, 5, false);
+                if (!Hides(hill.At(foot))) hill.Tube(woods, foot - new Vector3(0, 1, 0), foot + new Vector3(0, tall, 0), tall * .24f, 0, 5, false);
             }
         }
         Sleepless(site).Box(candles, default, new(.9f, 1.1f, .2f)).Box(tarred, new(0, -.9f, -1.9f), new(4.4f, 4.4f, 3.6f))
             .At(0, 1.3f, -1.9f).Gable(snow, tarred, 5.2f, 4.4f, 1.7f)
             .Ball(snow, new(0, -30.8f, -7.2f), new(80, 54, 44), 18);
+
+        // whoever looks up there through the spyglass has no tree before him
+        bool Hides(Site tree)
+        {
+            const float crown = 2.6f;
+            var way = seen - eye;
+            float share = Vector3.Dot(tree.Origin - eye, way) / way.LengthSquared();
+            return share is > 0 and < 1 && (tree.Origin - eye - way * share).WithY(0).Length() < crown;
+        }
     }
+
+    /// <summary>Where a spyglass stands that shows the window on the hill.</summary>
+    internal static readonly Vector3 Lookout = new(31.6f, 3, -14.8f);
 
     /// <summary>The window on the hill that is never dark; looks out over the village.</summary>
     internal static Site Sleepless(Site site) => site.Turned(252).At(0, 26, 122).Turned(180);

@@ -63,6 +63,9 @@ public class HomePages : Behaviour
         if (!MainMenu.comesFromElsewhere) return;
 
         MainMenu.comesFromElsewhere = false;
+        // the title has its own way back
+        if (MainMenu.mainMenuAction == MainMenuAction.ShowMainLogo) return;
+
         menu.openPauseMenuByName(Home);
     }
 
@@ -90,6 +93,7 @@ public class HomePages : Behaviour
             Pieces.Veil(), panels
         };
         page.Add(new ChoosesFirst());
+        page.Add(new AnswersLate { covered = () => ConsentDesk.IsAsking });
         page.Active = false;
         return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
     }

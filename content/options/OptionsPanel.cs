@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>The options, as they are shown in a hunt and at the title: three pages beside the world, which shows at once what they do.</summary>
 public class OptionsPanel : Behaviour
 {
-    const string OwnSize = "As it is", Before = "Page before", Next = "Next page";
+    const string OwnSize = "As the screen", Before = "Page before", Next = "Next page";
 
     static readonly string[] qualities = ["As the machine allows", "Plain", "Fine", "Finest"], edges = ["As the picture", "Rough", "Smooth"],
         sizes = [OwnSize, "3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
@@ -11,10 +11,11 @@ public class OptionsPanel : Behaviour
     /// <summary>What each row shows, and what it goes back to.</summary>
     static readonly Dictionary<string, (Func<float> Now, float Standard)> values = new()
     {
-        ["Full screen"] = (static () => Settings.FullScreen ? 1 : 0, 1), ["Size"] = (static () => Math.Max(Array.IndexOf(sizes, Settings.Size), 0), 0),
-        ["Picture"] = (static () => (int)Settings.Quality, 0), ["Edges"] = (static () => Settings.Edges, 0),
+        ["Full screen"] = (static () => Settings.FullScreen ? 1 : 0, 1),
+        ["Size of the picture"] = (static () => Math.Max(Array.IndexOf(sizes, Settings.Size), 0), 0),
+        ["Picture"] = (static () => (int)Settings.Quality, 0), ["Edges of things"] = (static () => Settings.Edges, 0),
         ["Brightness"] = (static () => Settings.Brightness, .5f), ["Field of view"] = (static () => Settings.View, .5f),
-        ["Steps and breath"] = (static () => Settings.Sway, 1), ["Sound"] = (static () => Settings.Sound, 1), ["Music"] = (static () => Settings.Music, 1),
+        ["Sway of the view"] = (static () => Settings.Sway, 1), ["Sound"] = (static () => Settings.Sound, 1), ["Music"] = (static () => Settings.Music, 1),
         ["Mouse speed"] = (static () => Settings.MouseSpeed, .5f), ["Stick speed"] = (static () => Settings.StickSpeed, .5f),
         ["Inverted look"] = (static () => Settings.InvertedLook ? 1 : 0, 0),
     };
@@ -32,10 +33,11 @@ public class OptionsPanel : Behaviour
         OptionsPanel panel = new() { rows = new() { initializeOptionsOnlyWhenLoadingGame = true } };
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose("Size", sizes, panel.SetSize),
-            panel.Choose("Picture", qualities, panel.SetQuality), panel.Choose("Edges", edges, panel.SetEdges), panel.Slide("Brightness", panel.SetBrightness),
+        panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose("Size of the picture", sizes, panel.SetSize),
+            panel.Choose("Picture", qualities, panel.SetQuality), panel.Choose("Edges of things", edges, panel.SetEdges),
+            panel.Slide("Brightness", panel.SetBrightness),
             panel.Slide("Field of view", panel.SetView, static share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
-            panel.Slide("Steps and breath", panel.SetSway));
+            panel.Slide("Sway of the view", panel.SetSway));
         panel.Add("Sound and language", panel.Slide("Sound", panel.SetSound), panel.Slide("Music", panel.SetMusic), language);
         panel.Add("Control", panel.Slide("Mouse speed", panel.SetMouseSpeed), panel.Slide("Stick speed", panel.SetStickSpeed),
             panel.Switch("Inverted look", panel.SetInvertedLook), keys);

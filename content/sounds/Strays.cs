@@ -13,6 +13,29 @@ public static class Strays
         /// <summary>Wood gives way a little.</summary>
         Creak = Of("creak", -28, i => Treads.Creak(.5f + .2f * i, 24 + 9 * i, 800 + 130 * i, i + 4));
 
+    /// <summary>People live here, and it is winter.</summary>
+    public static readonly Sound
+        Chops = Of("somebody chops wood", -31, i =>
+        {
+            var all = Wave.Silence(.1f);
+            for (int blow = 0; blow < 2 + i % 3; blow++)
+                all.With(Knocks.Board.Struck(1300, i * 5 + blow, 1.2f), .8f + .1f * (blow % 3), blow * (1.5f + .09f * i + .13f * (blow % 2)));
+            return all;
+        }),
+        Slips = Of("snow slips off a roof", -32, i => Wave.Noise(1.5f, i + 60).Band(700 + 90 * i, .9f).Swell(.9f, .5f)
+            .With(Wave.Noise(.5f, i + 70).Low(240).Struck(.2f), 1.3f, 1.2f + .06f * i)),
+        Caws = Of("a crow", -32, i =>
+        {
+            var all = Wave.Silence(.1f);
+            for (int cry = 0; cry < 2 + i % 2; cry++)
+            {
+                float high = 470 + 25 * i - 12 * cry;
+                all.With(Wave.Tone(.34f, t => high * (1 + .25f * MathF.Sin(t * 9)), Wave.Saw).With(Wave.Noise(.34f, i * 4 + cry).Band(1500, 2), .8f)
+                    .Band(1350 + 60 * i, 1.6f).Swell(.05f, .14f), 1 - .15f * cry, cry * (.52f + .04f * i));
+            }
+            return all;
+        });
+
     /// <summary>Nobody should be there.</summary>
     public static readonly Sound
         Falls = Of("something falls", -19, i =>

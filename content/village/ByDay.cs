@@ -17,7 +17,7 @@ static class ByDay
     /// <param name="life">What is there besides, at the spots that the place names.</param>
     public static IEnumerable<SceneObject> Build(Map map, Action<Site> life)
     {
-        SceneObject[] place = [.. map.Build(new(Dusk, Sun, life))], own = Newcomer.ByDay(map.Title);
+        SceneObject[] place = [.. map.Build(new(Dusk, Sun, life, [Strays.Chops, Strays.Slips, Strays.Caws], Beds.Breeze))], own = Newcomer.ByDay(map.Title);
         var start = place.First(part => part.Name == "PlayerStart").Transform;
         own[0].Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
         return [.. place, .. own, Drawn(map), new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() },

@@ -70,7 +70,7 @@ static class Neighbours
         // where she is seen from the gate
         var gatekeeper = Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
         SpeaksFirst.Put(site.At(0, 0, -19.2f), gatekeeper, 3);
-        Spyglass.Put(site, new(31.6f, High, -14.8f), Village.Sleepless(site));
+        Spyglass.Put(site, Village.Lookout, Village.Sleepless(site));
         ShutWindow.Put(site.At(30, 0, -6).Turned(90), Chain.old, "Not after dark!");
         ShutWindow.Put(site.At(32, 0, 0), Chain.bright, "Milo? Is that you?");
         ShutWindow.Put(site.At(-36, 0, 0), Chain.dark, "The one who knocked last night knocked just like that.");
@@ -112,14 +112,16 @@ static class Neighbours
     /// <summary>Hangs in a window as soon as the errand is done.</summary>
     static void Star(Site at, objectiveEventSystem errand, taskCounterSystem windows)
     {
-        Light lamp = new() { Color = HollowHunt.Lamps.Flame, Intensity = 5, Range = 7 };
+        Light lamp = new() { Kind = LightKind.Spot, Angle = 170, InnerAngle = 120, Color = HollowHunt.Lamps.Flame, Intensity = 5, Range = 7 };
         Qorvel.Timer breath = new() { timerMin = 4, timerMax = 7, randomStart = true };
         breath.timerEvent.AddListener(phase => lamp.Intensity = 5 + MathF.Sin(phase * MathF.Tau));
         var star = at.Moving("Star", own =>
             {
                 own.Rod(Stuffs.Dark, default, new(0, .6f, 0), .015f);
                 Shine(own, 1);
-            }, lamp, breath);
+            }, breath);
+        // away from the house: nobody in there is lit through the wall
+        star.Add(new SceneObject("Light") { Angles = new(0, 180, 0), Parts = [lamp] });
         star.Active = false;
         windows.taskInfoList.Add(new() { taskName = errand.generalObjectiveName });
         at.Put(new("Hangs there") { new HangsFor { errand = errand, star = star, windows = windows } });
@@ -210,7 +212,7 @@ static class Neighbours
         objectiveEventSystem ice)
     {
         var hurts = Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain);
-        Brings(at, hurts, null, 30);
+        var paid = Brings(at, hurts, null, 30);
         var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
         [
             Lesson(at, night, "Ledges", "A whole night! Then you're ready for walls. Look: hands first, and never look down."),
@@ -221,6 +223,8 @@ static class Neighbours
                 Says("A rope is all that leads there. Jump at it, then hand over hand. And sit down for the way back.", Clips.Explain).Begins(ice)),
                 Calls: true),
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
+            // he has given it up since
+            new(() => lamps.objectiveComplete && paid.isGiven, Of(Says(hurts.dialogContent, Clips.Point).Begins(pain)), Calls: true),
             new(() => lamps.objectiveComplete, Of(
                 Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
                 hurts), Calls: true),
@@ -320,7 +324,7 @@ static class Neighbours
 
     /// <summary>Whoever was told this has so much of it once the two have parted.</summary>
     /// <param name="thing">Money without one.</param>
-    static void Brings(Site at, dialogInfo line, string thing, int amount)
+    static Gift Brings(Site at, dialogInfo line, string thing, int amount)
     {
         objectExperienceSystem gift = new() { sendAlwaysToMainPlayer = true, useTransformAsExpTextPosition = false };
         if (thing == null) gift.moneyAmount = amount;
@@ -329,10 +333,13 @@ static class Neighbours
             gift.giveInventoryObject = true;
             (gift.inventoryObjectName, gift.inventoryObjectAmount) = (thing, amount);
         }
-        at.Put(new("Gift") { gift });
+        Gift given = new();
+        at.Put(new("Gift") { gift, given });
         (line.activateWhenDialogClosed, line.useEventToSendPlayer) = (true, true);
         line.eventToSendPlayer.Add(gift.sendExperienceToPlayer);
+        line.eventOnDialog.AddListener(() => given.isGiven = true);
         line.eventOnDialog.Add(KeptByDay.Gains);
+        return given;
     }
 
     static dialogInfo Leads(dialogInfo line, int to)
@@ -340,6 +347,12 @@ static class Neighbours
         (line.changeToDialogInfoID, line.dialogInfoIDToActivate) = (true, to);
         return line;
     }
+}
+
+/// <summary>Remembers that somebody has been given something.</summary>
+public class Gift : Behaviour
+{
+    [Kept] public bool isGiven;
 }
 
 /// <summary>Gives the player an ability.</summary>

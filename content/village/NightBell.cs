@@ -88,6 +88,6 @@ public class NightBell : Behaviour
         KeptLife.Now.Keep();
         air.Exposure = 0;
         dark.Color = Color.Black;
-        MainMenu.StayOut(gameManager.Instance.ownSlot);
+        MainMenu.StayOut(gameManager.Instance.ownSlot, HuntScene.NameOf(Village.Map));
     }
 }

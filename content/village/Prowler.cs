@@ -64,6 +64,11 @@ public class Prowler : Behaviour
             GoIn(player);
             yield return Wait.Frame;
         }
+        if (!errand.objectiveInProcess)
+        {
+            ComeOut();
+            yield break;
+        }
 
         var (hunter, body) = made.Result;
         body.Transform.SetPose(Transform.Position, Transform.Rotation);
@@ -76,7 +81,7 @@ public class Prowler : Behaviour
         mind.Senses.notices = who => notices(who) && (lamp.Enabled || Vector3.Distance(who.Transform.Position, body.Transform.Position) < Dark);
 
         float passed = 0;
-        for (float until = Time.Now + Looks; Time.Now < until && passed < Patience && !prey.isDead;)
+        for (float until = Time.Now + Looks; Time.Now < until && passed < Patience && !prey.isDead && errand.objectiveInProcess;)
         {
             GoIn(player);
             bool hides = !prey.isCharacterVisibleToAI();
@@ -112,11 +117,16 @@ public class Prowler : Behaviour
         hunter.Destroy();
         yield return Wait.Until(() => !prey.isDead);
 
-        foreach (var somebody in people) somebody.Active = true;
-        people.Clear();
+        ComeOut();
         // whoever was found has a breath before the bell rings again
         if (found) yield return Wait.Seconds(Breath);
-        else errand.addSubObjectiveComplete(step);
+        else if (errand.objectiveInProcess) errand.addSubObjectiveComplete(step);
+    }
+
+    void ComeOut()
+    {
+        foreach (var somebody in people) somebody.Active = true;
+        people.Clear();
     }
 
     /// <summary>Whoever lives here is indoors before anybody has seen how.</summary>

@@ -88,7 +88,7 @@ public class Stop : Behaviour
         });
         return new("Stops")
         {
-            new SceneObject("Page") { new Canvas { Order = 32 }, page.Audible(), row.Line }, new SceneObject("Found") { new Canvas { Order = 2 }, told }
+            new SceneObject("Page") { new Canvas { Order = 32 }, page.Audible(), row.Line }, new SceneObject("Found") { new Canvas { Order = 33 }, told }
         };
     }
 }

@@ -120,6 +120,7 @@ public class waypointPlayerPathSystem : Behaviour
         if (wayPoints[index].reached) return;
 
         wayPoints[index].reached = true;
+        point.Get<mapObjectInformation>()?.removeMapObject();
         pointsReached++;
         if (pointsReached < wayPoints.Count)
         {
@@ -178,5 +179,9 @@ public class waypointPlayerPathSystem : Behaviour
 
     void Mark(int index) => wayPoints[index].point.Get<mapObjectInformation>()?.createMapIconInfo();
 
-    void HideMarks() => Qorvel_Utils.Manager<screenObjectivesSystem>()?.removeGameObjectListFromList([.. wayPoints.Select(way => way.point.SceneObject)]);
+    void HideMarks()
+    {
+        Qorvel_Utils.Manager<screenObjectivesSystem>()?.removeGameObjectListFromList([.. wayPoints.Select(way => way.point.SceneObject)]);
+        foreach (var way in wayPoints) way.point.Get<mapObjectInformation>()?.removeMapObject();
+    }
 }

@@ -65,6 +65,7 @@ public class quickTravelStationSystem : Behaviour
         else
         {
             currentPlayer.SetPose(point, arrival.Rotation);
+            applyDamage.getVehicleHUDManager(currentPlayer.SceneObject)?.vehicleCameraManager?.resetAxisCameraRotationToVehicleForwardDirection();
             if (currentPlayer.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
         }
 

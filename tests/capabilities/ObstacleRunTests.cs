@@ -6,6 +6,7 @@ public class ObstacleRunTests : SceneTest
 
     public ObstacleRunTests()
     {
+        Add(new("Marks") { ScreenMarks.Kinds() });
         foreach (var thing in Yard.Build(new ObstacleRun(), new Carrying())) Add(thing);
         Run(.5f);
         runner = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
@@ -26,12 +27,13 @@ public class ObstacleRunTests : SceneTest
         runner.Get<usingDevicesSystem>().useCurrentDevice(button.SceneObject);
         Assert.True(run.pathActive && run.screenTimerText.SceneObject.ActiveInScene);
         int tins = Scenes.FindAll<Knocking>().Count;
+        var marks = Qorvel_Utils.Manager<screenObjectivesSystem>().objectiveList;
         foreach (var point in run.wayPoints)
         {
-            Assert.True(run.pathActive);
+            Assert.Equal((true, run.wayPoints.Count - run.pointsReached), (run.pathActive, marks.Count));
             Stand(point.point.Position - Vector3.UnitY);
         }
-        Assert.Equal((false, run.wayPoints.Count), (run.pathActive, run.pointsReached));
+        Assert.Equal((false, run.wayPoints.Count, 0), (run.pathActive, run.pointsReached, marks.Count));
         Assert.Equal(tins + 1, Scenes.FindAll<Knocking>().Count);
     }
 

@@ -180,10 +180,16 @@ public class OneLifeTests : SceneTest
             key E
             wait 8
             """);
+        // nobody strikes whoever reads about his first new level
+        Assert.Equal(0, Time.Scale);
+        Play("key E\nwait 1");
+        Assert.Equal(1, Time.Scale);
         Assert.Equal(105, Learnt.totalExperienceAmount);
 
         RingTheBell();
         EnterHunt();
+        // the first of the places is the one that he guards
+        Assert.Equal(HuntScene.NameOf(Village.Map), Scenes.Current.Name);
         Scenes.Find<Homecoming>().GoHome();
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
         Run(1);
@@ -221,6 +227,20 @@ public class OneLifeTests : SceneTest
         }
         RunUntil(() => errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }), 120);
         Assert.True(irma.Active && Scenes.Find<Manners>() == null && !Player.Get<playerController>().isPlayerDead());
+    }
+
+    [Fact]
+    public void One_in_the_street_goes_when_nobody_waits_for_it_any_more()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "One in the street");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"\nat 26 0 -2 90");
+        RunUntil(() => Scenes.Find<Manners>() != null, 30);
+        errand.cancelPreviousObjective();
+        RunUntil(() => Scenes.Find<Manners>() == null, 40);
+        Assert.Equal((false, false), (Player.Get<playerController>().isPlayerDead(), errand.objectiveComplete));
     }
 
     [Fact]

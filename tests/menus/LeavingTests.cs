@@ -75,7 +75,7 @@ public class LeavingTests : SceneTest
         Row<Slider>("Mouse speed").Value = 1;
         Row<Toggle>("Full screen").IsOn = true;
         Row<DropDown>("Picture").Value = 2;
-        Row<DropDown>("Size").Value = 5;
+        Row<DropDown>("Size of the picture").Value = 5;
         RunFrame();
         void Check()
         {

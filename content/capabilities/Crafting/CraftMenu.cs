@@ -71,7 +71,12 @@ static class CraftMenu
             Chosen =
             [
                 picture, Page.Words(menu.currentObjectNameText), Page.Words(menu.currentObjectDescriptionText),
-                new("Heading") { new Pane(), heads, new HeadsRows { heading = heads, rows = needs } }, needs, repairs, Improving(menu, said),
+                new("Heading")
+                {
+                    // what it takes to make another one has no room beside what repairing takes
+                    new Pane(), heads, new ShownWhile { what = needs, condition = () => !repairs.Active }, new HeadsRows { heading = heads, rows = needs }
+                },
+                needs, repairs, Improving(menu, said),
                 Page.Words(said.label),
             ],
             Commands = Commands(menu),

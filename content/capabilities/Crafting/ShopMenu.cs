@@ -62,7 +62,7 @@ static class ShopMenu
         character.Add(menu);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = "Vendor System", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseVendorMenuByButton } });
-        return new("Shop") { new Canvas { Order = Order }, menu.vendorMenu.Audible() };
+        return new("Shop") { new Canvas { Order = Order }, menu.vendorMenu.Audible(rustles: true) };
     }
 
     /// <summary>Over the ends of the lines.</summary>
@@ -170,21 +170,5 @@ public class OwnGoods : Behaviour
     {
         shop.setSellMode();
         if (!shop.sellingObjects || shop.vendorInventoryList.Count == 0) said.SayFailed("You have nothing to sell.");
-    }
-}
-
-/// <summary>Shows what stands on it from all sides, as long as somebody looks.</summary>
-public class Turntable : Behaviour
-{
-    /// <summary>Degrees a second.</summary>
-    const float Speed = 28;
-
-    public Camera eye;
-    public Light lamp;
-
-    protected override void OnFrame()
-    {
-        lamp.Enabled = eye.Enabled;
-        if (eye.Enabled) Transform.Rotation = Quaternion.About(Vector3.Up, Speed * Time.RealFrameTime) * Transform.Rotation;
     }
 }

@@ -48,7 +48,7 @@ public class LooksMenu : Behaviour
         menu.menuPanelObject = new Page("Looks") { ShowsWorld = true, Tabs = tabs, Choices = [pages], Chosen = [turned] }.For(character);
         character.mainPauseManager.ingameMenuInfoList.Add(
             new() { Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true });
-        return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, stick, menu.menuPanelObject.Audible() };
+        return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, stick, menu.menuPanelObject.Audible(rustles: true) };
 
         void Kind(string name, Vector3 from, bool bareHead, SceneObject[] rows)
         {

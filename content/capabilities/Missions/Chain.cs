@@ -113,7 +113,7 @@ sealed class Chain
     {
         var line = Says(words, Clips.Welcome);
         line.dialogOwnerName = who;
-        (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
+        line.SpokenBy(Mouth(caller, far), voice);
         line.delayToShowNextDialogLine = 3;
         var whole = Of(line);
         whole.playDialogWithoutPausingPlayerActions = whole.stopDialogIfPlayerDistanceTooFar = true;

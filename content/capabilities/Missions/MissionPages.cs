@@ -60,7 +60,7 @@ static class MissionPages
         });
         return new SceneObject("Missions")
         {
-            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(rustles: true), asks, board.objectiveStationMenu.Audible(),
+            new Canvas { Order = Order }, log.objectiveMenuGameObject.Audible(rustles: true), asks, board.objectiveStationMenu.Audible(rustles: true),
                 board.missionAcceptedPanel,
             board.missionCompletePanel, board.missionFailedPanel
         }.SpokenBy("Missions");

@@ -23,10 +23,11 @@ static class Person
         PersonsMind mind = new() { talk = talk, matters = matters };
         beckons.wants = () => mind.Wants;
         talk.completeDialogInfoList = [.. matters.Select(matter => matter.Talk)];
+        var mouth = Mouth(who);
         foreach (var line in talk.completeDialogInfoList.SelectMany(dialog => dialog.dialogInfoList))
         {
             line.dialogOwnerName = name;
-            if (line.dialogContent != "") (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
+            if (line.dialogContent != "") line.SpokenBy(mouth, voice);
             if (line.dialogLineSound != null) at.Prepare(line.dialogLineSound);
         }
 
@@ -52,6 +53,15 @@ static class Person
         return mind;
     }
 
+    /// <summary>Where whoever talks is heard from.</summary>
+    /// <param name="far">Metres at which he can still be understood.</param>
+    public static SoundSource Mouth(SceneObject who, float far = 15)
+    {
+        SoundSource mouth = new() { NearDistance = MathF.Max(2, far / 4), FarDistance = far * 2 };
+        who.Add(new SceneObject("Mouth") { Position = new(0, 1.6f, .1f), Parts = [mouth] });
+        return mouth;
+    }
+
     /// <summary>As fast as the voice.</summary>
     public static completeDialogInfo Of(params dialogInfo[] lines)
     {
@@ -74,6 +84,12 @@ static class Person
 
     extension(dialogInfo line)
     {
+        public void SpokenBy(SoundSource mouth, Speech voice)
+        {
+            (line.useDialogLineSound, line.dialogLineSound) = (true, voice.Of(line.dialogContent));
+            (line.dialogLineAudioElement.audioSource, line.dialogLineAudioElement.audioSourceAssigned) = (mouth, true);
+        }
+
         /// <summary>Happens as the line is said.</summary>
         public dialogInfo With(Action what)
         {

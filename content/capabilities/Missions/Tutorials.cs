@@ -52,7 +52,7 @@ static class Tutorials
             tutorialInfo tutorial = new()
             {
                 Name = $"{name} Controls", panelGameObject = new(name) { Pane.Fill() }, playTutorialOnlyOnce = true, unlockCursorOnTutorialActive = true,
-                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens, openTutorialDelay = delay,
+                useSoundOnTutorialOpen = true, soundOnTutorialOpen = opens, openTutorialDelay = delay, setCustomTimeScale = true,
                 containsVideo = film != null, videoInfoList = film is null ? [] : [film]
             };
             for (int i = 0; i < pages.Length; i++)
@@ -87,7 +87,8 @@ static class Tutorials
     /// <summary>Stands at the edge for what isn't in sight.</summary>
     static SceneObject Arrow() => new("Beyond")
     {
-        Angles = new(0, 0, -90), Parts = [Pane.At(Align.Right, 10, 0, 40, 40), Pieces.Words("▲", Look.TextSize, Look.Texts, Look.Ember)]
+        Angles = new(0, 0, -90),
+        Parts = [Pane.At(Align.Right, 10, 0, 40, 40), new Image { Texture = MapIcons.WayThere, Color = Look.Ember, TakesPointer = false }]
     };
 
     /// <summary>Somebody walks to what is marked.</summary>

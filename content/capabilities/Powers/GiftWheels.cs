@@ -136,7 +136,8 @@ static class GiftWheels
     {
         var (slot, _, disc, picture, marked) = Slot(outwards, onWheel);
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.Bottom, TakesPointer = false };
-        SceneObject key = new("Number") { Pane.Fill(-30, -30, -30, -30), number };
+        // inside: on a full wheel the next disc lies right beside it
+        SceneObject key = new("Number") { Pane.Fill(4, 4, 4, 4), number };
         disc.Add(key);
         var name = onWheel ? null : Name(slot);
         slot.Add(new powerSlotElement

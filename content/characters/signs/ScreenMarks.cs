@@ -61,7 +61,10 @@ static class ScreenMarks
             Angles = new(0, 0, turn), Parts = [Pane.At(Align.Center, line > 0 ? 34 : 15, line > 0 ? 34 : 15),
                 new Image { Color = color, Radius = line > 0 ? 99 : 3, Line = line, TakesPointer = false }]
         },
-            beyond = new("Beyond") { Pane.At(Align.Center, 60, 60), Pieces.Words("▲", 40, Look.Texts, color) };
+            beyond = new("Beyond")
+            {
+                Pane.At(Align.Center, 46, 46), new Image { Texture = MapIcons.WayThere, Color = color, TakesPointer = false }
+            };
         Label metres = Pieces.Words("", 18, Look.Texts, Look.Bone);
         metres.Ground = Look.Ground;
         objectiveIconInfo icon = new() { onScreenIcon = seen, offScreenIcon = beyond, iconText = metres };

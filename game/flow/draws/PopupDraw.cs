@@ -19,6 +19,8 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
     protected abstract List<TData> Drawn { get; }
     /// <summary>All that can be drawn.</summary>
     protected abstract List<TData> Catalogue { get; }
+    /// <summary>No lot decides about it: it comes first. Null for none.</summary>
+    protected virtual TData Certain => null;
 
     protected override void OnCreate()
     {
@@ -124,7 +126,8 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
         // filled in place: whoever was given the list before sees the new draw
         Drawn.Clear();
-        foreach (var _ in slots)
+        if (Certain is { } certain) Drawn.Add(certain);
+        foreach (var _ in slots.Skip(Drawn.Count))
             if (GetRandomMonster(Drawn) is { } one) Drawn.Add(one);
         ShowDrawn();
         foreach (var wait in Unhurried(.5f)) yield return wait;

@@ -14,6 +14,7 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
 
     protected override List<MapData> Drawn => finalMaps;
     protected override List<MapData> Catalogue => [.. DataManager.Instance.dicMap.Values];
+    protected override MapData Certain => Catalogue.Find(static map => map.sceneName == MainMenu.guards);
 
     protected override void OnCreate()
     {

@@ -28,6 +28,8 @@ public class MainMenu : Behaviour
     public static bool comesFromElsewhere;
     /// <summary>The slot of the game whose player goes into the next hunt as he is; -1 for somebody whom nobody knows.</summary>
     public static int takesAlong = -1;
+    /// <summary>The scene of the place that he guards tonight, which is the first of those that are drawn; null for none.</summary>
+    public static string guards;
 
     [RunTime] public MainMenuState mainMenuState;
 
@@ -116,12 +118,14 @@ public class MainMenu : Behaviour
     {
         mainMenuState = MainMenuState.GameStarted;
         mainMenuAction = MainMenuAction.RandomMonster;
-        (comesFromElsewhere, takesAlong) = (true, -1);
+        (comesFromElsewhere, takesAlong, guards) = (true, -1, null);
     }
 
     /// <summary>Straight to the next draw, as the one who is kept in this slot.</summary>
-    public static void StayOut(int slot)
+    /// <param name="home">The scene in which his own place is hunted through.</param>
+    public static void StayOut(int slot, string home = null)
     {
+        guards = home;
         mainMenuAction = MainMenuAction.RandomMonster;
         comesFromElsewhere = false;
         takesAlong = slot;

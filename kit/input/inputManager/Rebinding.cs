@@ -281,7 +281,7 @@ public partial class inputManager
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
         // under the thumb
         nameof(KeyCode.Mouse3) => "Side Mouse",
-        nameof(KeyCode.Quote) => "'",
+        nameof(KeyCode.Quote) => "Apostrophe",
         nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
         nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",
         nameof(joystickButtons.LeftDPadX) => "D-pad Left", nameof(joystickButtons.RightDPadX) => "D-pad Right",

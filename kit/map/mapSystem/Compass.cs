@@ -93,6 +93,10 @@ public partial class mapSystem
             if (body is { driving: true } && body.getCurrentVehicle() is { } vehicle)
                 return byBody ? vehicle.Transform : body.getPlayerCameraManager()?.getMainCamera()?.Transform ?? vehicle.Transform;
 
+            // whoever hides or reads looks out of another place than his head
+            if (body is { usingDevice: true } && body.getPlayerCameraManager()?.getMainCamera()?.Transform is { } lent
+                && !lent.IsBelow(Player.Root)) return lent;
+
             return !byBody && body.mainCameraTransform is { } eyes ? eyes : Player;
         }
     }

@@ -65,13 +65,16 @@ public partial class craftingPlacementSystem
     {
         if (!placementActive) return;
 
-        if (currentObjectToPlaceMesh == null)
+        // what he has just taken back is shown first, also instead of another thing
+        string takenBack = lastObjectTakenBackName;
+        lastObjectTakenBackName = "";
+        if (takenBack != "" && (currentObjectToPlaceMesh == null || shown != takenBack))
         {
-            if (objectTakenBack) Show(lastObjectTakenBackName);
-            lastObjectTakenBackName = "";
+            Show(takenBack);
             return;
         }
-        lastObjectTakenBackName = "";
+        if (currentObjectToPlaceMesh == null) return;
+
         if (!objectFits) eventOnObjectDoesntFit.Call();
         else if (ShutsIn) eventOnObjectShutsIn.Call();
         else Place(attach);
