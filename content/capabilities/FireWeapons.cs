@@ -20,7 +20,7 @@ sealed class FireWeapons : Capability
 
     public override string Name => "Fire weapons";
 
-    public override While During => While.OnFoot | While.Flying | While.Gun;
+    public override While During => While.WithWeapons | While.Gun;
 
     public override KeyAction[] Keys =>
     [
@@ -69,7 +69,8 @@ sealed class FireWeapons : Capability
         },
         new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftBumper)
         {
-            During = While.Gun | While.GunAtHand,
+            // whoever is carried through the air bursts ahead with it
+            During = While.OnFoot | While.Flying | While.Gun | While.GunAtHand,
             Held = c => new() { c.SceneObject.Get<BothHands>().ShowWheel },
             Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
         },
@@ -189,7 +190,7 @@ sealed class FireWeapons : Capability
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }
 
-        weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
+        weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = true;
         weapons.holdDropButtonToIncreaseForce = weapons.throwWeaponInCameraDirectionEnabled = true;
         weapons.dropWeaponForceThirdPerson = weapons.dropWeaponForceFirstPerson = 90;
         weapons.dropIncreaseForceSpeed = weapons.maxDropForce = 500;

@@ -21,10 +21,12 @@ sealed class Soaring : Capability
         },
         new("With all one's strength", KeyCode.LeftShift, joystickButtons.RightTrigger)
         {
+            OnPad = While.AnyHands & ~While.Gun,
             Pressed = c => new() { { c.mainPlayerController.inputHurry, true } }, Released = c => new() { { c.mainPlayerController.inputHurry, false } }
         },
         new("Brake in the air", KeyCode.LeftControl, joystickButtons.LeftTrigger)
         {
+            OnPad = While.AnyHands & ~While.Gun,
             Pressed = c => new() { { c.mainPlayerController.inputBrake, true } }, Released = c => new() { { c.mainPlayerController.inputBrake, false } }
         },
     ];

@@ -22,9 +22,14 @@ public class LastWish : Behaviour
         else (wish, askedAt) = (what, Time.Now);
     }
 
+    /// <summary>What a bag has at hand; then the numbers are those of this row.</summary>
+    inventoryQuickAccessSlotsSystem Row => weapons.storePickedWeaponsOnInventory ? weapons.playerInventoryManager?.mainInventoryQuickAccessSlotsSystem : null;
+
     protected override void OnFrame()
     {
-        int digit = weapons.changeWeaponsWithNumberKeysActive ? weapons.playerInput.checkNumberInput(weapons.weaponsSlotsAmount) : -1;
+        if (Row is { quickAccessInputNumberKeysEnabled: true } row) ListenFor(row);
+        int digit = weapons.changeWeaponsWithNumberKeysActive && weapons.playerInput.HasHandForWeapons
+            ? weapons.playerInput.checkNumberInput(weapons.weaponsSlotsAmount) : -1;
         // the manager hears of it by itself when the hands are free
         if (digit >= 0)
         {
@@ -39,6 +44,22 @@ public class LastWish : Behaviour
             var what = wish;
             wish = null;
             what();
+        }
+    }
+
+    Action fromRow;
+    float askedRowAt;
+
+    /// <summary>The row hears a number by itself if the hands are free.</summary>
+    void ListenFor(inventoryQuickAccessSlotsSystem row)
+    {
+        int digit = weapons.playerInventoryManager.inventoryOpened ? -1 : weapons.playerInput.checkNumberInput(row.getCurrentQuickAccessList().Count + 1);
+        if (digit >= 0) (fromRow, askedRowAt) = (row.CanSelectNow ? null : () => row.inputSetSlotByIndex(digit), Time.Now);
+        if (fromRow == null || Time.Now > askedRowAt + Lasts) fromRow = null;
+        else if (row.CanSelectNow)
+        {
+            fromRow();
+            fromRow = null;
         }
     }
 

@@ -13,12 +13,12 @@ public static class Rounds
     static readonly Light glow = new() { Color = new(1, .6f, .28f), Intensity = 8, Range = 9 };
 
     /// <summary>Seen only as a streak.</summary>
-    public static readonly SceneObject Bullet = new("Bullet") { new projectileSystem(), Streak() };
+    public static readonly SceneObject Bullet = new("Bullet") { new projectileSystem(), Streak(), Heard("Impact", 3, 60) };
 
     /// <summary>Hits what it was aimed at, and leaves its way in the air.</summary>
     public static readonly SceneObject Slug = new("Slug")
     {
-        new projectileSystem(), Streak(),
+        new projectileSystem(), Streak(), Heard("Impact", 3, 60),
         new SceneObject("Smoke")
         {
             new fakeProjectileTrailSystem { reduceTrailTimeSpeed = 2.5f },
@@ -37,6 +37,13 @@ public static class Rounds
         }
     };
 
+    /// <summary>Whatever it lands on sounds, and the sound stays there when it has gone.</summary>
+    static SceneObject Heard(string name, float near, float far) => new(name)
+    {
+        new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true },
+        new SoundSource { NearDistance = near, FarDistance = far }
+    };
+
     /// <summary>A short bar of light, which cuts.</summary>
     public static readonly SceneObject Plasma = new("Plasma")
     {
@@ -45,7 +52,7 @@ public static class Rounds
             abilityFunctionName = nameof(plasmaCutterProjectile.checkObjectDetected), activateDamageOnSlice = true, damageAmountToApplyOnSlice = 26,
             applyForcesOnObjectsDetected = true, addForceMultiplier = .6f, forceMode = ForceMode.Impulse,
         },
-        new Severs(),
+        new Severs(), Heard("Impact", 3, 60),
         new SceneObject("Streak")
         {
             new TrailRenderer
@@ -77,11 +84,7 @@ public static class Rounds
                 }
             },
         },
-        new SceneObject("Blast")
-        {
-            new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true },
-            new SoundSource { NearDistance = 9, FarDistance = 260 }
-        },
+        Heard("Blast", 9, 260),
     };
 
     /// <summary>Lobbed out of a short barrel, and bursts at whatever it meets.</summary>
@@ -96,11 +99,7 @@ public static class Rounds
                     .012f), new(0, 0, .036f), .0195f, .006f, 12).Build("Small grenade"), Material = olive
             }
         },
-        new SceneObject("Blast")
-        {
-            new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true },
-            new SoundSource { NearDistance = 8, FarDistance = 240 }
-        },
+        Heard("Blast", 8, 240),
     };
 
     public static readonly SceneObject Exhaust = new("Exhaust")

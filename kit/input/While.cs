@@ -31,6 +31,8 @@ public enum While : long
     /// <summary>Beside the driver, or behind him.</summary>
     Passenger = 1L << 13,
     OnFoot = OnGround | InAir,
+    /// <summary>Where he has a hand for weapons.</summary>
+    WithWeapons = OnFoot | Flying | Soaring,
     OnHisOwn = OnFoot | Climbing | Swimming | Flying | Soaring,
     Anywhere = (1L << 20) - 1,
 

@@ -102,6 +102,8 @@ sealed class Carrying : Capability
             mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
             maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
             objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
+            // the wheel moves the camera, and leaves in his hands what is there
+            pauseCameraMouseWheelWhileObjectGrabbed = true,
             canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = Strength, showCurrentObjectWeight = true,
             weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,

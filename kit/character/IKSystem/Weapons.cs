@@ -270,7 +270,8 @@ public partial class IKSystem
         {
             if (hand == null) return;
 
-            hand.targetValue = 1;
+            // whoever thinks better of it on the way has to know that it isn't there
+            (hand.targetValue, hand.handInPositionToAim) = (1, false);
             StartRoutine(ref hand.handMovementCoroutine, moveThroughWaypoints(hand, false, weapon, weaponName));
         }
     }

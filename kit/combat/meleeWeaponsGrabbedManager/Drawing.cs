@@ -199,7 +199,8 @@ public partial class meleeWeaponsGrabbedManager
     void ChooseByNumberKey()
     {
         bool isFree = Character is not ({ closeCombatAttackInProcess: true } or { actionActive: true });
-        if (storePickedWeaponsOnInventory || !numberKeysToChangeBetweenMeleeWeaponsEnabled || playerInput == null || !isFree || IsTravelling) return;
+        if (storePickedWeaponsOnInventory || !numberKeysToChangeBetweenMeleeWeaponsEnabled || !isFree || IsTravelling) return;
+        if (playerInput is not { HasHandForWeapons: true }) return;
 
         // the digit 0 counts as well
         int digit = playerInput.checkNumberInput(getCurrentNumberOfWeaponsAvailable() + 1);

@@ -31,6 +31,10 @@ public partial class inventoryQuickAccessSlotsSystem
     float lastTimeQuickAccessSlotSelected;
     Routine changeBetweenWeaponsCoroutine;
 
+    /// <summary>The hands are free, and a choice counts at once.</summary>
+    public bool CanSelectNow => !changeOfWeaponsInProccess && canUseInput() && canSelectSlot() && !HasJustSelected;
+    bool HasJustSelected => lastTimeQuickAccessSlotSelected > 0 && Time.Now < lastTimeQuickAccessSlotSelected + minTimeToSelectQuickAccessSlot;
+
     bool TakesNumbers => quickAccessInputNumberKeysEnabled && !quickAccessInputNumberKeysPaused && !changeOfWeaponsInProccess;
 
     /// <summary>Once a frame, for the number keys.</summary>
@@ -108,7 +112,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     public void checkQuickAccessSlotToSelect(int quickAccessSlotIndex)
     {
-        if (lastTimeQuickAccessSlotSelected > 0 && Time.Now < lastTimeQuickAccessSlotSelected + minTimeToSelectQuickAccessSlot)
+        if (HasJustSelected)
         {
             Log.If(showDebugPrint, "not enough time in between press to change to another quick access slot");
             return;
@@ -184,6 +188,8 @@ public partial class inventoryQuickAccessSlotsSystem
 
     bool HandsAreFree()
     {
+        if (playerInput is { HasHandForWeapons: false }) return false;
+
         var melee = mainMeleeWeaponsGrabbedManager;
         if (melee != null && melee.isCarryingRegularPhysicalObject())
         {

@@ -7,9 +7,19 @@ public partial class playerWeaponsManager
     [RunTime] public bool carryingSingleWeaponPreviously, carryingDualWeaponsPreviously;
     [RunTime] public IKWeaponSystem previousSingleIKWeapon, previousRightIKWeapon, previousLeftIKWeapon;
 
+    /// <summary>Seconds after which nobody waits any more for a weapon that was stopped on its way.</summary>
+    const float LongestWait = 3;
+
+    float changingSince;
+
     /// <summary>Puts away what is carried, waits until it is there, and draws what was chosen.</summary>
     void GoOnChanging()
     {
+        if (Time.Now > changingSince + LongestWait)
+        {
+            PutAwayAtOnce();
+            changingSince = Time.Now;
+        }
         if (usingDualWeapon || changingDualWeapon) ChangeToPair();
         else ChangeToSingle();
     }
@@ -51,6 +61,18 @@ public partial class playerWeaponsManager
         changingSingleWeapon = carryingDualWeaponsPreviously = false;
         currentRightIKWeapon = currentLeftIkWeapon = null;
         currentRightWeaponSystem = currentLeftWeaponSystem = null;
+    }
+
+    void PutAwayAtOnce()
+    {
+        foreach (var weapon in weaponsList)
+        {
+            if (weapon == null || !weapon.moving && !weapon.carrying && !weapon.currentWeapon) continue;
+
+            if (isThirdPersonView) weapon.quickKeepWeaponThirdPerson();
+            else weapon.quickKeepWeaponFirstPerson();
+        }
+        IKManager?.stopIKWeaponsActions();
     }
 
     bool HandsAreOnWeapon => isThirdPersonView && IKManager is { usingWeapons: true };

@@ -37,7 +37,16 @@ public partial class playerWeaponsManager : Behaviour
     [RunTime] public bool carryingWeaponInThirdPerson, carryingWeaponInFirstPerson;
     [RunTime] public bool aimingInThirdPerson, aimingInFirstPerson;
     /// <summary>One weapon goes, and the next one comes.</summary>
-    [RunTime] public bool changingWeapon { get; set { field = value; TellGun(); } }
+    [RunTime] public bool changingWeapon
+    {
+        get;
+        set
+        {
+            if (!field) changingSince = Time.Now;
+            field = value;
+            TellGun();
+        }
+    }
     [RunTime] public bool keepingWeapon;
 
     // how the character is, read once a frame
