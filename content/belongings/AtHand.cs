@@ -48,19 +48,32 @@ static class AtHand
         {
             Pane.Fill(12, 12, 12, 12), Pieces.Mist(Pane.Fill(2, 2, 2, 2)), new SceneObject("Picture") { Pane.Fill(), picture }
         };
+        Image right = Small(), left = Small();
+        // of two guns that belong together the left one lies above
+        SceneObject both = new("Both")
+        {
+            Pane.Fill(8, 8, 8, 8), Pieces.Mist(Pane.Fill(2, 2, 2, 2)),
+            new SceneObject("Left") { new Pane { AnchorMin = new(0, .46f), AnchorMax = new(.8f, 1), Size = default }, left },
+            new SceneObject("Right") { new Pane { AnchorMin = new(.2f, 0), AnchorMax = new(1, .54f), Size = default }, right },
+        };
+        both.Active = false;
         SceneObject counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
         return new("Slot")
         {
-            Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number, new OnlyForKeys() },
+            Pane.At(Align.Center, Cell, Cell), ground, filled, both, counted, marked,
+            new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number, new OnlyForKeys() },
             new inventoryQuickAccessSlotElement
             {
                 mainQuickAccessSlotInfo =
                 {
                     slotIcon = picture, amountText = amount, amountTextContent = counted, iconNumberKeyText = number, slotMainSingleContent = filled,
+                    slotMainDualContent = both, rightSecondarySlotIcon = right, leftSecondarySlotIcon = left,
                     currentlySelectedIcon = marked, backgroundImage = ground
                 },
             },
         };
+
+        static Image Small() => new() { KeepsAspect = true, TakesPointer = false };
     }
 }
 

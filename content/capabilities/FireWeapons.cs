@@ -86,7 +86,7 @@ sealed class FireWeapons : Capability
         {
             During = While.Playing | While.Device | While.Menu, Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments }
         },
-        new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { Of(c).inputSetCurrentWeaponAsOneOrTwoHandsWield } },
+        new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { c.SceneObject.Get<BothHands>().HoldInOneOrBoth } },
         new("Drop or throw", KeyCode.Delete, joystickButtons.B)
         {
             OnPad = While.WithBumper,
@@ -242,6 +242,12 @@ sealed class FireWeapons : Capability
             if (!weapons.usingDualWeapon) weapons.inputDrawWeapon();
             else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving())
                 weapons.checkIfKeepSingleOrDualWeapon();
+        }
+
+        public void HoldInOneOrBoth()
+        {
+            if (weapons.usingDualWeapon || weapons.fitsOneHand(weapons.currentIKWeapon)) weapons.inputSetCurrentWeaponAsOneOrTwoHandsWield();
+            else weapons.usingDevicesManager?.checkShowObjectMessage("That takes both hands", 2);
         }
 
         Routine blow;

@@ -80,7 +80,7 @@ sealed class SpecialWeapons : Capability
         foreach (int side in (int[])[-1, 1])
             at.Tube(Stuffs.Oak, new(side * 4.85f, 0, .5f), new(side * 4.85f, 2.9f, .5f), .08f, sides: 8)
                 .Solid(new(side * 4.85f, 1.4f, .5f), new(.16f, 2.8f, .16f), Ground.Wood);
-        at.At(0, 2.95f, -.1f).Turned(pitch: 7).Box(planks, default, new(10.2f, .08f, 2.4f));
+        at.At(0, 2.95f, -.1f).Turned(pitch: 7).Block(planks, default, new(10.2f, .08f, 2.4f), Ground.Wood);
         foreach (float x in (float[])[-2.6f, 2.6f]) at.At(x, 0, -.1f).HangingLamp(2.4f, .5f, Lamps.Warm, 5, 7);
         for (int i = 0; i < Contraptions.All.Length; i++)
         {

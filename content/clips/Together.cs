@@ -266,13 +266,19 @@ public static partial class Clips
         Hips = new(0, -.02f, .03f), HipsTurn = new(2, 0, lean), Waist = new(5, 0, 4), Chest = new(3, 0, 3), Neck = new(4, 0, 8), Head = new(6, -16, 8),
     }, Hand(.1f, 1.42f + pat, .38f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .38f, Back, Left + Down * .6f, .15f));
 
+    /// <summary>Before the chests meet and until they part: nobody knocks his forehead against the other's.</summary>
+    static Pose headAside => Resting with
+    {
+        HipsTurn = new(3, 0, 2), Waist = new(0, 0, 7), Chest = new(0, 0, 6), Neck = new(0, 0, 12), Head = new(2, -12, 12),
+    };
+
     public static readonly Clip Embrace = new Movement("Embrace", 2.9f)
     {
         Loose = .6f,
         Keys = [Both(0, Resting, besideRight, besideLeft),
-            Both(.35f, Resting with { HipsTurn = new(3, 0, 0) }, Hand(.42f, 1.36f, .36f, Left, Right + Down), Hand(-.42f, 1.12f, .36f, Right, Left + Down)),
+            Both(.35f, headAside, Hand(.42f, 1.36f, .36f, Left, Right + Down), Hand(-.42f, 1.12f, .36f, Right, Left + Down)),
             Embracing(.7f), Embracing(1, .04f), Embracing(1.14f, -.01f), Embracing(1.32f, .05f, 1), Embracing(1.46f, -.01f, 1), Embracing(1.9f, 0, 2),
-            Both(2.3f, Resting, Hand(.36f, 1.2f, .36f, Left, Right + Down), Hand(-.36f, 1.06f, .34f, Right, Left + Down)),
+            Both(2.3f, headAside, Hand(.36f, 1.2f, .36f, Left, Right + Down), Hand(-.36f, 1.06f, .34f, Right, Left + Down)),
             Both(2.9f, Resting, besideRight, besideLeft)],
     };
 

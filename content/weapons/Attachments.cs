@@ -38,10 +38,21 @@ static class Attachments
 
         IKWeaponSystem[] held = weapons.usingDualWeapon ? [weapons.currentRightIKWeapon, weapons.currentLeftIkWeapon] : [weapons.currentIKWeapon];
         var places = held.SelectMany(static gun => gun?.getWeaponAttachmentSystem()?.attachmentInfoList ?? []).ToList();
+        foreach (var gun in held) TakeFromBag(weapons, gun);
         if (places.Count == 0 || places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return false;
 
         weapons.usingDevicesManager?.checkShowObjectMessage("You have no parts for it yet", 3);
         return true;
+    }
+
+    /// <summary>What he has found for it is put on, or lies ready beside it.</summary>
+    static void TakeFromBag(playerWeaponsManager weapons, IKWeaponSystem gun)
+    {
+        if (gun == null || !weapons.storePickedWeaponsOnInventory || weapons.playerInventoryManager is not { } bag) return;
+
+        foreach (var part in All)
+            if (Firearm.Of(gun).Thing.Mounts.ContainsKey(part.Fits) && bag.getInventoryObjectAmountByName(part.Name) > 0 && gun.pickupAttachment(part.Name))
+                bag.removeObjectAmountFromInventoryByName(part.Name, 1);
     }
 
     /// <param name="weapon">Of a character, who is told to it already.</param>

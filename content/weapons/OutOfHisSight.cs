@@ -10,6 +10,9 @@ public class OutOfHisSight : Behaviour
     public Camera eye;
     public Worn[] onBack;
 
+    /// <summary>Metres from the head within which he looks through his own eyes, and not at himself from somewhere else.</summary>
+    const float Near = .45f;
+
     readonly List<Renderer> parts = [];
     bool[] hidden;
 
@@ -17,9 +20,11 @@ public class OutOfHisSight : Behaviour
 
     protected override void OnFrame()
     {
+        bool isWithin = who.fullBodyAwarenessActive && who.animator?.GetBone(Bone.Head) is { } head
+            && Vector3.Distance(eye.Transform.Position, head.Position) < Near;
         for (int i = 0; i < onBack.Length; i++)
         {
-            bool hides = who.fullBodyAwarenessActive && onBack[i].IsThere();
+            bool hides = isWithin && onBack[i].IsThere();
             if (hides == hidden[i]) continue;
 
             hidden[i] = hides;

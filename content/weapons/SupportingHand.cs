@@ -9,15 +9,21 @@ public class SupportingHand : OnAnimatorIKComponent
 
     float weight;
 
-    protected override void OnFrame() => weapons.IKManager.setTemporalOnAnimatorIKComponentActiveIfNotInUse(this);
+    IKWeaponSystem Gun => weapons.usingDualWeapon ? null : weapons.currentIKWeapon;
+    bool Rests => Gun is { carryingWeapon: true, aiming: false, moving: false }
+        && weapons is { fullBodyAwarenessActive: false, firstPersonActive: false } && weapons.playerManager is { crouching: true, isDead: false };
+
+    // others have to place hands as well, and there is room for one at a time
+    protected override void OnFrame()
+    {
+        if (Rests || weight > 0) weapons.IKManager.setTemporalOnAnimatorIKComponentActiveIfNotInUse(this);
+        else weapons.IKManager.removeThisTemporalOnAnimatorIKComponentIfIsCurrent(this);
+    }
 
     public override void updateOnAnimatorIKState()
     {
-        var gun = weapons.usingDualWeapon ? null : weapons.currentIKWeapon;
-        bool rests = gun is { carryingWeapon: true, aiming: false, moving: false }
-            && weapons is { fullBodyAwarenessActive: false, firstPersonActive: false } && weapons.playerManager is { crouching: true, isDead: false };
-        weight = Maths.MoveTowards(weight, rests ? 1 : 0, Time.FrameTime * Comes);
-        var hand = gun?.thirdPersonWeaponInfo.handsInfo.Find(static hand => hand.limb == LimbGoal.LeftHand);
+        weight = Maths.MoveTowards(weight, Rests ? 1 : 0, Time.FrameTime * Comes);
+        var hand = Gun?.thirdPersonWeaponInfo.handsInfo.Find(static hand => hand.limb == LimbGoal.LeftHand);
         if (weight == 0 || hand == null) return;
 
         var body = weapons.playerManager.animator;

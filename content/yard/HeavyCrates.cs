@@ -40,7 +40,7 @@ static class HeavyCrates
             Position = new(0, High / 2 + .01f, 0),
             Parts =
             [
-                new Body { Mass = 120, Smooth = true, Locks = Locks.None }, new BoxCollider { Size = new(Size, High, Size) },
+                new Body { Mass = 120, Smooth = true, Locks = Drayman.StandsFast }, new BoxCollider { Size = new(Size, High, Size) },
                 ImpactSurfaces.Of(Stuffing.Wood, moves: true), load, drayman, new Knocking { knock = scraped },
                 new SceneObject("Reach")
                 {
@@ -62,6 +62,9 @@ static class HeavyCrates
 public class Drayman : Behaviour
 {
     const float Pace = .45f;
+
+    /// <summary>Nobody shoves it along by just walking into it.</summary>
+    internal const Locks StandsFast = Locks.PositionX | Locks.PositionZ | Locks.Rotation;
 
     public dragObjectSystem load;
     /// <summary>Turns to the side at which somebody has it.</summary>
@@ -89,6 +92,7 @@ public class Drayman : Behaviour
         who.mainGrabObjects?.checkIfDropObject();
         load.setCurrentPlayer(who.SceneObject);
         load.grabObject();
+        Get<Body>().Locks = Locks.None;
 
         var legs = who.mainPlayerController;
         legs.activateOrDeactivateStrafeMode(true);
@@ -107,6 +111,7 @@ public class Drayman : Behaviour
         if (who is null) return;
 
         load.dropObject();
+        Get<Body>()?.Locks = StandsFast;
         if (who != null)
         {
             var legs = who.mainPlayerController;
@@ -129,6 +134,12 @@ public class Drayman : Behaviour
     {
         if (who is null) return;
         if (who == null || who.mainPlayerController is { isDead: true } or { driving: true } or { canMove: false })
+        {
+            Leave();
+            return;
+        }
+        // with something else in his hands he has none for it
+        if ((who.Now & While.Armed & ~While.Fists) != 0)
         {
             Leave();
             return;

@@ -111,8 +111,7 @@ public record Gait(string Name)
         if (Facing != 0)
         {
             pose.HipsTurn.Y += Facing;
-            pose.Waist.Y -= Facing * .6f;
-            pose.Chest.Y -= Facing * .4f;
+            pose.TurnTorso(-Facing);
         }
         if (Touch != null) pose = Touch(pose, share);
         Life.Fill(ref pose, share * Cycle, Cycle);

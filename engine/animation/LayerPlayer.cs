@@ -68,6 +68,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     public AnimationLayer Layer => layer;
     public bool IsFading => fading;
     public bool MovesBody => (layer.Parts & BodyParts.Hips) != 0 && !layer.Adds;
+    bool MovesTorsoAlone => (layer.Parts & (BodyParts.Hips | BodyParts.Torso)) == BodyParts.Torso && !layer.Adds;
     public StateInfo Current => Info(now);
     public StateInfo Next => fading ? Info(next) : default;
 
@@ -171,6 +172,9 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         var ease = owner.Skeleton.Rest;
         for (int i = 0; i < to.Length; i++)
             to[i] += (numbers[i] - cover * (layer.Adds ? ease[i] : to[i])) * Weight * (mask == null ? 1 : mask[i]);
+
+        // the chest faces where it does in the clip, whichever way the legs go and have turned the hips
+        if (MovesTorsoAlone && owner.Skeleton.IsHuman) Pose.Of(to).TurnTorso((Pose.Of(numbers).HipsTurn.Y - cover * Pose.Of(to).HipsTurn.Y) * Weight);
     }
 
     /// <summary>The pose and the way still to go at a later moment of the state that plays.</summary>

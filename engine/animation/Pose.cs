@@ -76,6 +76,12 @@ public record struct Pose
     /// <summary>From the middle of a man to his hip joint and to his shoulder joint.</summary>
     internal const float HalfHips = .095f, HalfShoulders = .185f;
 
+    internal void TurnTorso(float degrees)
+    {
+        Waist.Y += degrees * .6f;
+        Chest.Y += degrees * .4f;
+    }
+
     internal static readonly int NumberCount = Unsafe.SizeOf<Pose>() / sizeof(float);
 
     /// <summary>The pose as a row of numbers, in the order of the fields.</summary>

@@ -88,6 +88,8 @@ public class weaponListManager : selectionWheel
     {
         Enlarge(closestSlot, slot);
         closestSlot = slot;
+        // larger than the others, it lies over them
+        slot.slot.Transform.SiblingIndex = int.MaxValue;
         if (usingDualWepaon && selectingRightWeapon) closestRightSlot = slot;
         else if (usingDualWepaon) closestLeftSlot = slot;
         if (slot.Name != "") currentWeaponNameText.Text = slot.Name;
@@ -178,8 +180,8 @@ public class weaponListManager : selectionWheel
         if (slot == null || weaponsManager is null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving()
             || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
 
-        // one weapon takes the place of two
-        if (weaponsManager.usingDualWeapon) weaponsManager.changeSingleWeapon(slot.Name);
+        // one weapon takes the place of two, which don't belong together any more
+        if (weaponsManager.usingDualWeapon) weaponsManager.TakeInsteadOfPair(slot.Name);
         else weaponsManager.selectWeaponByName(slot.Name, drawSelectedWeapon);
         foreach (var other in weaponSlotInfoList) other.currentWeaponSelectedIcon.Active = other.weaponSystem == slot.weaponSystem;
     }

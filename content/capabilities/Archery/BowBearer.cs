@@ -22,7 +22,7 @@ public class BowBearer : Behaviour
         // who draws a gun, drives, climbs or swims needs both hands
         bool hasGun = Guns is { } guns && guns.isPlayerCarringWeapon();
         if (hasGun && !hadGun || archer.mainPlayerController is { IsOnHisFeet: false } or { ladderFound: true } or { freeClimbActive: true }
-            or { swimModeActive: true }) PutAway();
+            or { swimModeActive: true } or { IsHeld: true, playerOnGround: false }) PutAway();
         hadGun = hasGun;
     }
 

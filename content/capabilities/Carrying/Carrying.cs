@@ -100,7 +100,7 @@ sealed class Carrying : Capability
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried",
             layer = sees | 1 << GameLayers.Knobs,
             mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
-            maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
+            maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 4.4f, holdSpeed = 9, enableTransparency = false,
             objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
             // the wheel moves the camera, and leaves in his hands what is there
             pauseCameraMouseWheelWhileObjectGrabbed = true,
@@ -133,23 +133,53 @@ sealed class Carrying : Capability
         character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
         body.Get<ragdollActivator>().eventOnEnterRagdoll.Add(hands.checkToDropObjectOnDeath);
 
+        // beside him, where they hide neither him nor what he looks at
         SceneObject around = new("Around") { Position = new(0, 1.9f, 0) };
-        Transform[] places = [.. Enumerable.Range(0, 8)
-            .Select(i => new SceneObject("Place") { Position = Quaternion.Euler(0, i * 45, 0) * new Vector3(0, i % 2 * .5f, 1.7f) }.Transform)];
-        foreach (var place in places) around.Add(place.SceneObject);
+        List<Transform> seenFromBehind = Places(50, 72, 94, 116), seenFromWithin = Places(90, 112, 134, 156);
         body.Add(around);
         grabObjectsPowerSystem power = new()
         {
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees,
-            carryObjectsTransform = body.Transform, carryObjectsTransformFirstPersonList = [.. places], carryObjectsTransformThirdPersonList = [.. places],
+            carryObjectsTransform = body.Transform, carryObjectsTransformFirstPersonList = seenFromWithin, carryObjectsTransformThirdPersonList = seenFromBehind,
             useCarryObjectsAnimation = false, minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
             mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
+            slider = force,
         };
         body.Add(power);
+        body.Add(new FloatsWhileFree { power = power, who = character });
         (hands.useEventOnCheckIfDropObject, hands.eventOnCheckIfDropObject) = (true, new() { power.checkIfDropObject });
+
+        // degrees to each side of where he looks
+        List<Transform> Places(params int[] aside)
+        {
+            List<Transform> places = [];
+            foreach (int side in (int[])[-1, 1])
+                for (int i = 0; i < aside.Length; i++)
+                {
+                    SceneObject place = new("Place") { Position = Quaternion.Euler(0, side * aside[i], 0) * new Vector3(0, i % 2 * .5f, 1.7f) };
+                    around.Add(place);
+                    places.Add(place.Transform);
+                }
+            return places;
+        }
     }
 
     public override Corner Corner => new(18, 17, CarryingCorner.Build);
+}
+
+/// <summary>What floats around somebody falls as soon as he has something else in his hands, or hides.</summary>
+public class FloatsWhileFree : Behaviour
+{
+    public grabObjectsPowerSystem power;
+    public playerComponentsManager who;
+
+    protected override void OnFrame()
+    {
+        if (!power.carryingObjects || (who.Now & (While.Hidden | While.Gun | While.Blade | While.Bow)) == 0) return;
+
+        power.currentForceToLaunchObjects = 0;
+        power.dropObjects();
+    }
 }
 
 /// <summary>Tells the key for what he looks at but doesn't stand at, unless something else has a prompt.</summary>

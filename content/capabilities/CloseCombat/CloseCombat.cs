@@ -98,6 +98,7 @@ sealed class CloseCombat : Capability
         FixedEye.Give(character, player);
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
+        body.Add(new FistsInSight());
         FightingHands fighter = new() { combat = combat, perfect = dodge, sinks = HasNoGun };
         body.Add(fighter);
         FirstLesson lesson = new();

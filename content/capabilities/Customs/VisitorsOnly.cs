@@ -78,8 +78,23 @@ public class VisitorsOnly : WayVolume
         public playerInputPauseSystem keys;
         public checkIfCharacterUsingWeaponsToChangeMode hands;
 
+        bool visits;
+
+        /// <summary>His bag would still put one into his hand.</summary>
+        protected override void OnFrame()
+        {
+            if (!visits) return;
+
+            var all = Get<playerComponentsManager>();
+            if (all.mainPlayerWeaponsManager is { } guns && guns.isPlayerCarringWeapon() && !guns.currentWeaponIsMoving() && !guns.weaponsAreMoving())
+                guns.checkIfKeepSingleOrDualWeapon();
+            if (all.mainMeleeWeaponsGrabbedManager is { } blades && blades.characterIsCarryingWeapon() && !all.mainPlayerController.actionActive)
+                blades.drawOrKeepMeleeWeaponWithoutCheckingInputActive();
+        }
+
         public void Begin()
         {
+            visits = true;
             keys.pauseInputByCategory(Weapons);
             ByNumber(false);
             Get<usingDevicesSystem>()?.checkShowObjectMessage(Rule, 3);
@@ -87,6 +102,7 @@ public class VisitorsOnly : WayVolume
 
         public void End()
         {
+            visits = false;
             hands.stopCheck();
             keys.resumeInputByCategory(Weapons);
             ByNumber(true);

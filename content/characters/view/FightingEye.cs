@@ -159,7 +159,9 @@ public class FightingEye : Behaviour
     /// <summary>Looks at his face, wherever he leans.</summary>
     void LeadEyes(playerCamera view)
     {
-        var face = (opponent.SceneObject.Get<Animator>()?.GetBone(Bone.Head) ?? opponent).Position;
+        // a practice dummy has no head that moves, but a place to look at
+        var face = (opponent.SceneObject.Get<Animator>()?.GetBone(Bone.Head) ?? opponent.SceneObject.GetBelow<pointToLook>()?.getPointToLookTransform()
+            ?? opponent).Position;
         var way = face - view.mainCameraTransform.Position;
         float higher = MathF.Atan2(way.Y, way.OnPlane(Vector3.Up).Length()) * Maths.Degrees;
         float wanted = MathF.Max(higher * .65f - Lower, higher - Lowest);

@@ -8,6 +8,8 @@ public partial class playerCamera
     /// but feel no hard tread, and little of the swaying that makes sick.
     /// </summary>
     const float EyesFollowHead = 14, EyesSway = 6;
+    /// <summary>Metres by which the eyes of an armed man may be late before they hurry, and how many times faster for each metre more.</summary>
+    const float EyesLate = .08f, EyesHurry = 40;
 
     /// <summary>A collider for the head, which otherwise could reach into a wall.</summary>
     public Collider headColliderOnFBA;
@@ -227,7 +229,9 @@ public partial class playerCamera
 
         var body = playerCameraTransform;
         var now = body.ToLocalPoint(place);
-        Vector3 share = new(Maths.Approach(EyesFollowHead, seconds)) { X = Maths.Approach(EyesSway, seconds) };
+        // a gun hangs on the view, and hands that dive or fall with the body have to reach it
+        float late = weaponsManager is { carryingWeaponInThirdPerson: true } ? MathF.Max(Vector3.Distance(softEyes ?? now, now) - EyesLate, 0) : 0;
+        Vector3 share = new(Maths.Approach(EyesFollowHead * (1 + late * EyesHurry), seconds)) { X = Maths.Approach(EyesSway * (1 + late * EyesHurry), seconds) };
         eyes = Vector3.Lerp(eyes ?? now, now, share);
         softEyes = Vector3.Lerp(softEyes ?? now, eyes.Value, share);
         var wanted = softEyes.Value + HeadAside(seconds);

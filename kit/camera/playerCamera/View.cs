@@ -45,7 +45,9 @@ public partial class playerCamera
     /// <summary>Changes the view, unless the character aims over its shoulder or looks through its scanner.</summary>
     public void changeCameraToThirdOrFirstView()
     {
-        if (playerControllerManager is not { aimingInThirdPerson: true } && scannerManager is not { scannerModeIsActivated: true }) changeCameraView();
+        // who fires from the hip only seems to aim
+        bool aims = playerControllerManager is { aimingInThirdPerson: true } && !checkToKeepAfterAimingFromShooting && !aimingFromShooting;
+        if (!aims && scannerManager is not { scannerModeIsActivated: true }) changeCameraView();
     }
 
     public void changeCameraToThirdOrFirstView(bool state)

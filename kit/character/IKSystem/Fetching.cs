@@ -194,7 +194,10 @@ public partial class IKSystem
 
     void ReachAfar()
     {
-        bool holds = Time.FrameCount - toldAfar <= 1 && MayReach && !usingWeapons;
+        // degrees; no arm goes back through its shoulder
+        const float most = 100;
+        bool holds = Time.FrameCount - toldAfar <= 1 && MayReach && !usingWeapons
+            && Vector3.Angle(Transform.Forward, (afar - Transform.Position).OnPlane(Transform.Up)) < most;
         afarWeight = Maths.MoveTowards(afarWeight, holds ? 1 : 0, Time.FrameTime / Reaches);
         if (afarWeight > 0)
             Stretch(LimbGoal.RightHand, afar, Maths.SmoothStep(afarWeight), static (way, body) => Quaternion.Look(way * .5f + body.Up, body.Up * .5f - way));

@@ -184,8 +184,10 @@ public partial class bowSystem
             else view.setCameraStateOnlyOnThirdPerson(own);
             return;
         }
-        // who looks through other eyes by now keeps these
-        if (previousCameraState != "" && view.getCurrentStateName() == own) view.setCameraState(previousCameraState);
+        // who looks through other eyes by now keeps these; the other shoulder is still his aim
+        string now = view.getCurrentStateName();
+        bool isOwn = own != "" && (now == own || now == view.defaultThirdPersonAimRightStateName || now == view.defaultThirdPersonAimLeftStateName);
+        if (previousCameraState != "" && isOwn) view.setCameraState(previousCameraState);
         previousCameraState = "";
     }
 

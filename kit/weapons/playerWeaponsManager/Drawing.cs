@@ -139,6 +139,8 @@ public partial class playerWeaponsManager
     // the hands go to the weapon and tell when they are there
     void FetchWeapon()
     {
+        // nobody sees it before his eyes while he looks closer at something far away
+        if (fullBodyAwarenessActive && playerCameraManager is { usingZoomOn: true }) playerCameraManager.setZoom(false);
         updateWeaponHUDInfo();
         updateAmmo();
         currentIKWeapon.checkWeaponSidePosition();

@@ -219,8 +219,14 @@ public partial class playerWeaponsManager
     {
         if ((drawRightWeaponActive ? currentRightIKWeapon : currentLeftIkWeapon) is not { } weapon) return;
 
-        chooseDualWeaponIndex = weapon.getWeaponSystemKeyNumber();
-        Separate(weapon.getWeaponSystemName());
+        TakeInsteadOfPair(weapon.getWeaponSystemName());
+    }
+
+    /// <summary>One of the two, or any other one.</summary>
+    internal void TakeInsteadOfPair(string weaponName)
+    {
+        if (getIKWeaponSystem(weaponName) is { } weapon) chooseDualWeaponIndex = weapon.getWeaponSystemKeyNumber();
+        Separate(weaponName);
     }
 
     /// <summary>Takes another one beside the current weapon.</summary>

@@ -183,12 +183,25 @@ public partial class playerWeaponsManager
 
         // each view has an aim of its own
         if (aimsOn) inputStartOrStopAimWeapon(true);
-        if (!isUsingWeapons() || currentWeaponIsMoving() || playerManager is { actionActive: true } || !state && playerManager is { crouching: true }) return;
+        comesIntoView = isUsingWeapons() && currentWeaponIsMoving();
+        if (!isUsingWeapons() || comesIntoView || playerManager is { actionActive: true } || !state && playerManager is { crouching: true }) return;
 
         ForEachInUse(weapon =>
         {
             if (state || !usingDualWeapon || !RestsInHand(weapon)) weapon.updateWeaponWalkPositionToFullBodyAwarenessState(state);
         });
+    }
+
+    /// <summary>It was just being moved as the view changed, and has to go where this one sees it afterwards.</summary>
+    bool comesIntoView;
+
+    void ComeIntoView()
+    {
+        if (!isUsingWeapons()) comesIntoView = false;
+        if (!comesIntoView || changingWeapon || currentWeaponIsMoving() || isAimingWeapons() || playerManager is { actionActive: true }) return;
+
+        comesIntoView = false;
+        ForEachInUse(weapon => weapon.updateWeaponWalkPositionToFullBodyAwarenessState(fullBodyAwarenessActive));
     }
 
     public void setFullBodyAwarenessWeaponsParentState(bool state, Transform pivotCameraTransform)

@@ -11,12 +11,14 @@ public partial class playerWeaponsManager
     public void inputSetCurrentWeaponAsOneOrTwoHandsWield()
     {
         if (!generalWeaponsInputActive || !canUseCarriedWeaponsInput() || usingDualWeapon || !isThirdPersonView || isAimingWeapons()) return;
-        if (currentIKWeapon is not { moving: false } weapon || weapon.isReloadingWeapon()) return;
+        if (currentIKWeapon is not { moving: false } weapon || weapon.isReloadingWeapon() || !weapon.usingWeaponAsOneHandWield && !fitsOneHand(weapon)) return;
 
         Log.If(showDebugLog, "change hand");
         if (weapon.usingWeaponAsOneHandWield) setCurrentWeaponAsTwoHandsWield();
         else setCurrentWeaponAsOneHandWield();
     }
+
+    public bool fitsOneHand(IKWeaponSystem weapon) => weapon != null && FitsHand(weapon, isRight: true);
 
     public void setCurrentWeaponAsOneHandWield()
     {

@@ -93,6 +93,7 @@ public partial class playerWeaponsManager : Behaviour
         else if (canMove && ActOnWishes()) return;
 
         if (changingWeapon) GoOnChanging();
+        if (comesIntoView) ComeIntoView();
         MoveExtraCollider();
     }
 

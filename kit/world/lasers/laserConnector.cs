@@ -17,7 +17,7 @@ public class laserConnector : laser
     protected override void OnFrame()
     {
         laserDistance = laserDevice.Farthest;
-        if (Physics.Ray(Transform.Position, Transform.Forward, out var hit, laserDevice.Farthest, layer))
+        if (Meets(out var hit))
         {
             var found = hit.SceneObject;
             if (found.Get<laserReceiver>() is null && found.Get<refractionCube>() is null)
@@ -31,6 +31,23 @@ public class laserConnector : laser
         }
         if (lRenderer != null) (lRenderer.InWorld, lRenderer.Points) = (false, [Vector3.Zero, new(0, 0, laserDistance)]);
         animateLaser();
+    }
+
+    /// <summary>It begins on the skin of whoever caught it, and passes by him.</summary>
+    bool Meets(out Hit hit)
+    {
+        const float on = .02f;
+        var catcher = currentLaser?.Get<laserDevice>()?.currentPlayer;
+        float gone = 0;
+        while (Physics.Ray(Transform.Position + Transform.Forward * gone, Transform.Forward, out hit, laserDevice.Farthest - gone, layer))
+        {
+            gone += hit.Distance;
+            hit.Distance = gone;
+            if (catcher == null || !hit.SceneObject.Transform.IsBelow(catcher.Transform)) return true;
+
+            gone += on;
+        }
+        return false;
     }
 
     public void setCurrentLaser(SceneObject newLaser) => currentLaser = newLaser;
