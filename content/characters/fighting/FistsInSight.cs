@@ -1,10 +1,16 @@
 namespace HollowHunt;
 
-/// <summary>Through his own eyes a fighter sees his fists, and whether they block: until he strikes he holds them higher than he seems to from outside.</summary>
+/// <summary>Through his own eyes a fighter sees his fists, and whether they block: until he strikes, they don't sink out of his sight.</summary>
 public class FistsInSight : Behaviour
 {
-    /// <summary>Metres from where the movement has them, and shares of the way in a second.</summary>
-    const float Up = .11f, Ahead = .07f, Comes = 6;
+    /// <summary>How far below the middle of the view a wrist may be for each metre ahead, and the metres from the eyes at which it isn't in the way.</summary>
+    const float Lowest = .42f, Nearest = .36f;
+
+    /// <summary>Metres by which it is moved at the most, and shares of that in a second.</summary>
+    const float Most = .2f, Comes = 6;
+
+    /// <summary>Metres.</summary>
+    const float AtHead = .5f;
 
     static readonly LimbGoal[] hands = [LimbGoal.LeftHand, LimbGoal.RightHand];
 
@@ -12,18 +18,23 @@ public class FistsInSight : Behaviour
 
     protected override void OnIkPass(int layer)
     {
-        bool isSeen = Get<playerController>() is { fullBodyAwarenessActive: true, closeCombatAttackInProcess: false, actionActive: false, isDead: false }
-            && Get<closeCombatSystem>() is { currentPlayerMode: true };
+        bool isSeen = Get<playerController>() is { fullBodyAwarenessActive: true, closeCombatAttackInProcess: false, isDead: false } who
+            && Get<closeCombatSystem>() is { currentPlayerMode: true } fists && (fists.blockActive || !who.actionActive);
+        var body = Get<Animator>();
+        var eye = Get<playerComponentsManager>().mainPlayerCamera.mainCameraTransform;
+        // somebody may look at him from somewhere else
+        isSeen &= Vector3.Distance(eye.Position, body.GetBone(Bone.Head).Position) < AtHead;
         weight = Maths.MoveTowards(weight, isSeen ? 1 : 0, Time.FrameTime * Comes);
         if (weight == 0) return;
 
-        var body = Get<Animator>();
-        var by = (Transform.Up * Up + Transform.Forward * Ahead) * Maths.SmoothStep(weight);
         foreach (var hand in hands)
         {
             if (body.GetIkPositionWeight(hand) > 0) continue;
 
-            body.SetIkPosition(hand, body.GetIkPosition(hand) + by);
+            var place = body.GetIkPosition(hand);
+            var seen = eye.ToLocalPoint(place);
+            float ahead = MathF.Max(Nearest - seen.Z, 0), up = MathF.Max(-Lowest * (seen.Z + ahead) - seen.Y, 0);
+            body.SetIkPosition(hand, place + eye.ToWorldDirection(new(0, MathF.Min(up, Most), MathF.Min(ahead, Most))) * Maths.SmoothStep(weight));
             body.SetIkPositionWeight(hand, 1);
         }
     }

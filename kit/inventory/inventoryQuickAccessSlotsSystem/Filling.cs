@@ -67,13 +67,16 @@ public partial class inventoryQuickAccessSlotsSystem
         slot.slotMainDualContent?.Active = false;
     }
 
+    Texture IconOf(IKWeaponSystem weapon) => weapon.weaponSystemManager?.getWeaponInventorySlotIcon()
+        ?? mainInventoryManager?.getPlayerInventoryInfoByName(weapon.getWeaponSystemName())?.icon;
+
     void ShowPair(quickAccessSlotInfo slot, IKWeaponSystem right, IKWeaponSystem left)
     {
         slot.secondarySlotActive = true;
         slot.firstElementName = right.getWeaponSystemName();
         slot.secondElementName = left.getWeaponSystemName();
-        if (slot.rightSecondarySlotIcon != null) slot.rightSecondarySlotIcon.Texture = right.weaponSystemManager?.getWeaponInventorySlotIcon();
-        if (slot.leftSecondarySlotIcon != null) slot.leftSecondarySlotIcon.Texture = left.weaponSystemManager?.getWeaponInventorySlotIcon();
+        if (slot.rightSecondarySlotIcon != null) slot.rightSecondarySlotIcon.Texture = IconOf(right);
+        if (slot.leftSecondarySlotIcon != null) slot.leftSecondarySlotIcon.Texture = IconOf(left);
         slot.amountText?.Text = "";
         slot.amountTextContent?.Active = false;
         slot.slotMainSingleContent?.Active = false;
