@@ -246,8 +246,9 @@ sealed class FireWeapons : Capability
 
         public void HoldInOneOrBoth()
         {
-            if (weapons.usingDualWeapon || weapons.fitsOneHand(weapons.currentIKWeapon)) weapons.inputSetCurrentWeaponAsOneOrTwoHandsWield();
-            else weapons.usingDevicesManager?.checkShowObjectMessage("That takes both hands", 2);
+            if (weapons.usingDualWeapon || weapons.currentIKWeapon is not { } gun || weapons.fitsOneHand(gun))
+                weapons.inputSetCurrentWeaponAsOneOrTwoHandsWield();
+            else Say("It takes both hands");
         }
 
         Routine blow;

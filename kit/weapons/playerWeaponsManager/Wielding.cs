@@ -18,8 +18,6 @@ public partial class playerWeaponsManager
         else setCurrentWeaponAsOneHandWield();
     }
 
-    public bool fitsOneHand(IKWeaponSystem weapon) => weapon != null && FitsHand(weapon, isRight: true);
-
     public void setCurrentWeaponAsOneHandWield()
     {
         if (currentIKWeapon == null) return;
