@@ -24,6 +24,7 @@ public sealed partial class Animator
     /// <summary>Z runs along the foot or the fingers, Y up from the instep or from the back of the hand.</summary>
     public Quaternion GetIkRotation(LimbGoal goal) => goals[(int)goal].Rotation;
 
+    public float GetIkPositionWeight(LimbGoal goal) => goals[(int)goal].PositionWeight;
     public void SetIkPosition(LimbGoal goal, Vector3 position) => (goals[(int)goal].Position, goals[(int)goal].Place) = (position, null);
     public void SetIkRotation(LimbGoal goal, Quaternion rotation) => goals[(int)goal].Rotation = rotation;
 

@@ -140,7 +140,8 @@ sealed class Carrying : Capability
         grabObjectsPowerSystem power = new()
         {
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees,
-            carryObjectsTransform = body.Transform, carryObjectsTransformFirstPersonList = seenFromWithin, carryObjectsTransformThirdPersonList = seenFromBehind,
+            carryObjectsTransform = body.Transform,
+            carryObjectsTransformFirstPersonList = seenFromWithin, carryObjectsTransformThirdPersonList = seenFromBehind,
             useCarryObjectsAnimation = false, minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
             mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
             slider = force,

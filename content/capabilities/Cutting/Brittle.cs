@@ -40,7 +40,11 @@ public class Brittle : Behaviour
 
     static SceneObject Make(string name, Collider whole, IEnumerable<SceneObject> pieces)
     {
-        SceneObject thing = new(name) { whole, new SoundSource { NearDistance = 2, FarDistance = 40 }, ImpactSurfaces.Of(Stuffing.Concrete), new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Concrete) } };
+        SceneObject thing = new(name)
+        {
+            whole, new SoundSource { NearDistance = 2, FarDistance = 40 }, ImpactSurfaces.Of(Stuffing.Concrete),
+            new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Concrete) }
+        };
         runtimeShatterRecursive shatters = new();
         Brittle brittle = new() { pieces = shatters };
         thing.Add(shatters);

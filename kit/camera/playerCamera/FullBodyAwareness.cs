@@ -231,7 +231,8 @@ public partial class playerCamera
         var now = body.ToLocalPoint(place);
         // a gun hangs on the view, and hands that dive or fall with the body have to reach it
         float late = weaponsManager is { carryingWeaponInThirdPerson: true } ? MathF.Max(Vector3.Distance(softEyes ?? now, now) - EyesLate, 0) : 0;
-        Vector3 share = new(Maths.Approach(EyesFollowHead * (1 + late * EyesHurry), seconds)) { X = Maths.Approach(EyesSway * (1 + late * EyesHurry), seconds) };
+        float haste = 1 + late * EyesHurry;
+        Vector3 share = new(Maths.Approach(EyesFollowHead * haste, seconds)) { X = Maths.Approach(EyesSway * haste, seconds) };
         eyes = Vector3.Lerp(eyes ?? now, now, share);
         softEyes = Vector3.Lerp(softEyes ?? now, eyes.Value, share);
         var wanted = softEyes.Value + HeadAside(seconds);

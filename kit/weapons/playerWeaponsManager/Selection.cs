@@ -269,7 +269,8 @@ public partial class playerWeaponsManager
 
     bool ChooseByNumberKey()
     {
-        if (!changeWeaponsWithNumberKeysActive || playerInput is not { HasHandForWeapons: true } || playerInput.isUsingTouchControls() || !MayChange || !canUseInput()) return false;
+        if (!changeWeaponsWithNumberKeysActive || playerInput is not { HasHandForWeapons: true }) return false;
+        if (playerInput.isUsingTouchControls() || !MayChange || !canUseInput()) return false;
 
         int digit = playerInput.checkNumberInput(weaponsSlotsAmount);
         for (int i = 0; digit >= 0 && i < weaponsList.Count; i++)
