@@ -47,6 +47,19 @@ public class BootsTests : SceneTest
     }
 
     [Fact]
+    public void He_stays_on_the_ground_before_a_wall_that_they_do_not_hold()
+    {
+        Begin(false);
+        boots.layer = 1 << GameLayers.Vehicles;
+        Play("key Q .05\n wait .3\n key Q .05\n down W");
+        for (int i = 0; i < 180; i++)
+        {
+            RunFrame();
+            Assert.True(Up.Y > .98f, "walks up the wall");
+        }
+    }
+
+    [Fact]
     public void Whoever_takes_them_off_on_a_wall_or_dies_there_stands_like_everybody_else()
     {
         Begin(false);

@@ -46,6 +46,20 @@ public class BalancingTests : SceneTest
     }
 
     [Fact]
+    public void From_a_beam_that_ends_over_nothing_he_leaps()
+    {
+        Begin();
+        var way = who.Get<walkOnBalanceSystem>();
+        way.endOfSurfaceImpulse = new(0, 3, 3);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => who.IsHeld, 3);
+        way.setJumpOnEndState(true);
+        way.currentSimpleWaypointSystem.wayPoints[^1].Position -= corner.ToWorldDirection(new(4, 0, 0));
+        RunUntil(() => !who.IsHeld, 9);
+        Assert.True(Place.X < 8 && !who.IsHeld, $"is at {Place}");
+    }
+
+    [Fact]
     public void He_turns_round_in_third_person_and_feels_his_way_back_in_first()
     {
         Begin();
