@@ -23,6 +23,7 @@ sealed class HideAndSeek : Exhibit
         var temper = MrLong.Creature.Temper;
         Seeker game = new() { view = ViewCone.Give(character, temper.SureSight, temper.View, 0), heard = NoiseRings.Make() };
         character.Add(game);
+        at.Put(GameWords.Make(out game.told));
         at.Put(new("Noises") { game.heard });
         character.Get<Animator>().Machine = MrLong.Creature.AllStates;
         FistMind.Give(character, Skill.Clumsy);
@@ -121,6 +122,9 @@ public class Seeker : Behaviour
     public fieldOfViewMeshSystem view;
     public noiseMeshSystem heard;
 
+    /// <summary>How long it still goes on, and how it ended.</summary>
+    public GameWords told;
+
     Transform home, place;
     Routine seeking;
 
@@ -147,7 +151,11 @@ public class Seeker : Behaviour
         var legs = Get<AINavMesh>();
         var mind = Get<findObjectivesSystem>();
         Sounds.Play(HideAndSeek.Ringing, .8f, group: SoundGroup.Effects);
-        yield return Wait.Seconds(Counts);
+        for (int left = (int)Counts; left > 0; left--)
+        {
+            told.Say($"Hide! It comes in {left} s", 1.2f);
+            yield return Wait.Seconds(1);
+        }
 
         var prey = Qorvel_Utils.findMainPlayerTransformOnScene();
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
@@ -159,6 +167,7 @@ public class Seeker : Behaviour
             next = 0; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;)
         {
             yield return Wait.Frame;
+            told.Say($"It looks for you for another {MathF.Ceiling(until - Time.Now)} s", .3f);
             view.setMaterialColor(mind.isOnSpotted() ? found : looks);
             if (mind.isOnSpotted() || mind.checkingNoiseActive || Time.Now < next) continue;
 
@@ -168,6 +177,11 @@ public class Seeker : Behaviour
             GoTo(place);
         }
         Show(false);
+        if (prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays)
+        {
+            told.Say("It gives up. You have won.", 5);
+            Sounds.Play(Signals.Revived, .8f, group: SoundGroup.Effects);
+        }
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
         mind.resetAITargets();
         GoTo(home);

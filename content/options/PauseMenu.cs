@@ -28,6 +28,9 @@ public class PauseMenu : Behaviour
         OthersPause = "The other one has paused, and lets it go on again.",
         GamepadGone = "The gamepad is gone. Plug it in again, or go on with keys and mouse.";
 
+    /// <summary>Somebody else's menus lie on the same screen: he shows his own pages only if it was him who paused.</summary>
+    [RunTime] public bool sharesScreen;
+
     float sensitivity, turning;
     bool hadGamepad, stoodStill;
 
@@ -134,6 +137,7 @@ public class PauseMenu : Behaviour
         (player.useCameraOrientation, player.verticalCameraOrientation) = (Settings.InvertedLook, -1);
         view.Get<Camera>().Wider = Settings.Wider;
         WaitForGamepad();
+        if (sharesScreen) pages.Active = !pause.pauseCalledFromGameManager;
         // both players' menus open at once
         if (pause.gamePaused && !stoodStill && !pause.pauseCalledFromGameManager) AudioSystem.Play(Signals.Halted);
         stoodStill = pause.gamePaused;

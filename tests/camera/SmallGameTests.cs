@@ -70,6 +70,51 @@ public class SmallGameTests : SceneTest
         Assert.True(Scenes.Find<Goal>().Reached, $"he is at {Player.Transform.Position}");
     }
 
+    [Theory]
+    [InlineData("Apart together")]
+    [InlineData("Street for two")]
+    public void Two_who_have_opened_the_gate_have_won_once_both_stand_in_the_light(string game)
+    {
+        Begin(game == ApartTogether.Recipe.Name ? ApartTogether.Recipe : StreetForTwo.Recipe);
+        var both = Scenes.Find<ApartTogether.BothPlates>();
+        void Put(int who, Transform where) => both.players.playerList[who].playerControllerGameObject.Transform.Position =
+            where.Position.WithY(where.Position.Y < 1.2f ? .05f : where.Position.Y);
+        for (int i = 0; i < 2; i++) Put(i, both.plates[i].Transform);
+        Run(2);
+        Assert.True(both.IsOpen);
+
+        var goal = Scenes.Find<Goal>();
+        Put(0, goal.Transform);
+        Run(.3f);
+        Assert.False(goal.Reached);
+        Put(1, goal.Transform);
+        Run(.3f);
+        Assert.True(goal.Reached);
+        Assert.NotNull(Scenes.FindObject("Won"));
+    }
+
+    [Fact]
+    public void Whoever_is_round_three_times_in_the_race_sees_how_he_did_and_begins_again()
+    {
+        Begin(Race.Recipe);
+        Play("at -11 0 5 90\nwait .4\nkey E\nwait 3");
+        Assert.True(Player.driving);
+        var car = Player.currentVehicle.Transform;
+        var board = Scenes.Find<Standings>();
+        string Rounds() => board.rounds[Array.FindIndex(board.names, static name => name.Text == "You") is >= 0 and var at ? at : 0].Text;
+        for (float way = 0; Scenes.FindObject("Won") == null; way += 6)
+        {
+            Assert.True(way < board.circuit.Length * 3.5f, $"{Rounds()} rounds");
+            var (place, _) = TestTrack.At(way % board.circuit.Length);
+            car.Position = place + Vector3.Up * .4f;
+            Run(.07f);
+        }
+        Assert.Equal("3", Rounds());
+        Run(8);
+        Assert.Null(Scenes.FindObject("Won"));
+        Assert.Equal("0", Rounds());
+    }
+
     /// <summary>Leaps where a step stops him, and over the fire.</summary>
     static void GoAlong(float to)
     {

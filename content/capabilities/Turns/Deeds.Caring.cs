@@ -5,7 +5,7 @@ public partial class Deeds
 {
     const float Heals = 40;
 
-    bool hadFists, hadGun, sink, rests = true;
+    bool hadFists, hadGun, sink, gathers, rests = true;
 
     static readonly Color green = new(.5f, 1, .62f);
     static readonly Spray rising = Glints.Motes("Mending", green, speed: .7f, life: 1.1f, size: .035f, rise: 1.6f);
@@ -21,6 +21,8 @@ public partial class Deeds
         hadGun = hub.mainPlayerWeaponsManager is { } guns && guns.isPlayerCarringWeapon();
         (hadFists, sink) = (hub.mainCloseCombatSystem is { currentPlayerMode: true }, hub.mainCloseCombatSystem is { setRegularIdleAfterAttackActive: true });
         if (Get<FightMind>() is { } mind) mind.Enabled = false;
+        // what a deed costs comes back by his turns, not by the clock
+        if (hub.mainOtherPowers is { } powers) (gathers, powers.regeneratePower) = (powers.regeneratePower, false);
         StartRoutine(StandReady());
     }
 
@@ -31,6 +33,8 @@ public partial class Deeds
         yield return Wait.Frame;
         if (rests) yield break;
 
+        // but for what he carries
+        hub.mainPlayerStatesManager?.disableGrabMode();
         Get<AIMeleeCombatSystemBrain>()?.setDrawOrHolsterWeaponState(true);
         // a fist that holds a gun strikes nobody
         Get<AIFireWeaponsSystemBrain>()?.setDrawOrHolsterWeaponState(false);
@@ -42,6 +46,7 @@ public partial class Deeds
         if (rests) return;
 
         rests = true;
+        if (hub.mainOtherPowers is { } powers) powers.regeneratePower = gathers;
         StopRoutine(ref doing);
         Turns.Run(default);
         Attacked = null;

@@ -48,13 +48,14 @@ public static class ApartTogether
         SoundSource voice = new() { NearDistance = 20, FarDistance = 60 };
         gate.Add(voice);
 
+        dynamicSplitScreenSystem division = new() { dynamicSplitScreenActive = false, splitDistance = Parts, usingTopDownView = true };
+        var players = SharedPicture.Two(division);
+        at.At(0, 0, Long + 6).Goal(players);
         Views views = new(at);
         var above = views.Following("From above", new(0, High, -Back), 0);
         (above.useTopDownView, above.followPlayerPositionSmoothly) = (true, false);
         foreach (var part in at.Finish()) yield return part;
 
-        dynamicSplitScreenSystem division = new() { dynamicSplitScreenActive = false, splitDistance = Parts, usingTopDownView = true };
-        var players = SharedPicture.Two(division);
         var task = Task();
         yield return new("Players") { players, new BothPlates { players = players, plates = plates, gate = gate, voice = voice, task = task } };
         yield return task;
@@ -272,7 +273,7 @@ public static class ApartTogether
         public SoundSource voice;
         /// <summary>Metres by which the gate goes down.</summary>
         public float sinks = 1.6f;
-        /// <summary>Told until it is done.</summary>
+        /// <summary>Then it tells where to go.</summary>
         public SceneObject task;
 
         readonly bool[] pressed = new bool[2];
@@ -304,7 +305,7 @@ public static class ApartTogether
             if (!Array.TrueForAll(pressed, static down => down)) return;
 
             open = .001f;
-            task.Active = false;
+            task.GetBelow<Label>().Text = "Now both of you, into the light.";
             voice.PlayOnce(grinds);
         }
     }

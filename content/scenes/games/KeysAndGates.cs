@@ -52,14 +52,15 @@ static class KeysAndGates
     }
 
     /// <summary>A lit circle: whoever reaches it has won, and sees how long it took him.</summary>
-    public static void Goal(this Site at)
+    /// <param name="players">All of them have to come; null for whoever plays alone.</param>
+    public static void Goal(this Site at, playerCharactersManager players = null)
     {
         at.Tube(Stuffs.Glow(Lamps.Flame * 2.5f), default, new(0, .05f, 0), .9f, sides: 24);
         at.Put(new("Goal")
         {
             Position = new(0, 1, 0), Layer = GameLayers.Unseen,
-            Parts = [new Goal(), new SphereCollider { IsTrigger = true, Radius = .9f }, new Light { Color = Lamps.Flame, Range = 8, Intensity = 3 },
-                new SoundSource { Spatial = 0 }],
+            Parts = [new Goal { players = players }, new SphereCollider { IsTrigger = true, Radius = .9f }, new SoundSource { Spatial = 0 },
+                new Light { Color = Lamps.Flame, Range = 8, Intensity = 3 }],
         });
     }
 
@@ -203,23 +204,34 @@ public class ColoredGate : Behaviour
 /// <summary>The end of the way: shows how long it took, and begins again.</summary>
 public class Goal : Behaviour
 {
+    public playerCharactersManager players;
+
+    readonly HashSet<SceneObject> there = [];
+
     public bool Reached { get; private set; }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Reached || other.SceneObject.Get<KeyRing>() is null) return;
+        if (Reached) return;
+        if (players == null ? other.SceneObject.Get<KeyRing>() is null
+            : !players.playerList.Exists(who => who.playerControllerGameObject == other.SceneObject) || there.Add(other.SceneObject)
+                && there.Count < players.playerList.Count) return;
 
         Reached = true;
         Get<SoundSource>().PlayOnce(Signals.Revived);
-        var took = TimeSpan.FromSeconds(Time.SinceSceneLoaded);
-        // above the glow, on which it couldn't be read
-        Scenes.Current.Add(new("Won")
-        {
-            new Canvas { Order = 5 },
-            new SceneObject("Time") { Pane.At(Align.Top, 0, 130, 1600, 130), Pieces.Title($"{(int)took.TotalMinutes}:{took.Seconds:00}") },
-        });
+        Scenes.Current.Add(Won(Time.SinceSceneLoaded));
         StartRoutine(Again());
     }
+
+    /// <summary>How long it took, and what else there is to tell; above the glow, on which it couldn't be read.</summary>
+    public static SceneObject Won(float seconds, string before = "") => new("Won")
+    {
+        new Canvas { Order = 5 },
+        new SceneObject("Time")
+        {
+            Pane.At(Align.Top, 0, 130, 1600, 130), Pieces.Title(before + $"{(int)seconds / 60}:{(int)seconds % 60:00}")
+        },
+    };
 
     IEnumerator<Wait> Again()
     {

@@ -25,6 +25,7 @@ sealed class SharedPicture : Behaviour
     public static void ShowOnWholeScreen(playerCharactersManager.playerInfo player)
     {
         foreach (var canvas in player.pauseManager.canvasInfoList) canvas.mainCanvas?.Space = CanvasSpace.Screen;
+        player.pauseManager.Get<PauseMenu>().sharesScreen = true;
     }
 
     protected override void OnStart()

@@ -22,6 +22,8 @@ public static class SideBySide
             ],
         };
         var task = ApartTogether.Task("Knock each other down. Who is down gets up again.");
+        // below what the right one is told in his corner
+        task.Transform.Find("Ground").SceneObject.Get<Pane>().AnchoredPosition = new(0, -190);
         task.Add(new FadesOut { after = 7, seconds = 1.5f });
         return
         [

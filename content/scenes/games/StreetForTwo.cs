@@ -41,12 +41,6 @@ public static class StreetForTwo
         gate.Add(voice);
         at.At(18.4f, 0, .8f).Bench(Stuffs.Oak);
 
-        Views views = new(at);
-        var side = views.FromTheSide("From the side", new(0, 2.9f, -11.5f), 2.3f, default, Vector3.UnitX);
-        (side.useDifferentCameraFov, side.fovValue) = (true, 40);
-        foreach (var part in at.Finish()) yield return part;
-        foreach (var part in KeysAndGates.Night()) yield return part;
-
         dynamicSplitScreenSystem division = new()
         {
             dynamicSplitScreenActive = false, splitDistance = Parts, using2_5dView = true, movingOnXAxis = true,
@@ -54,6 +48,13 @@ public static class StreetForTwo
             closeScreenRotationClampValues = new(60, 120), farScreenRotationClampValues = new(80, 100),
         };
         var players = SharedPicture.Two(division);
+        at.At(18.4f, 0, -.3f).Goal(players);
+        Views views = new(at);
+        var side = views.FromTheSide("From the side", new(0, 2.9f, -11.5f), 2.3f, default, Vector3.UnitX);
+        (side.useDifferentCameraFov, side.fovValue) = (true, 40);
+        foreach (var part in at.Finish()) yield return part;
+        foreach (var part in KeysAndGates.Night()) yield return part;
+
         var task = ApartTogether.Task();
         yield return new("Players")
         {

@@ -1,11 +1,17 @@
 namespace HollowHunt;
 
-/// <summary>A board over the start that tells who leads, and how often each has been round. Whoever drives onto the circuit is in the race.</summary>
+/// <summary>
+/// A board over the start that tells who leads, and how often each has been round. As soon as the player drives onto the circuit all are counted anew:
+/// whoever is round three times first has won.
+/// </summary>
 public sealed class Standings : Behaviour
 {
     const float LookEvery = .5f, High = 5.2f, Line = .6f;
 
-    const int Places = 7;
+    const int Places = 7, Rounds = 3;
+
+    /// <summary>Seconds for which he sees how it ended, before the next race.</summary>
+    const float Ends = 6;
 
     static readonly Material board = new() { Surface = SurfaceKind.Planks, Color = new(.16f, .13f, .11f) },
         white = new() { Surface = SurfaceKind.Concrete, Color = new(.8f, .8f, .78f) }, black = new() { Color = new(.05f, .05f, .05f) };
@@ -14,7 +20,10 @@ public sealed class Standings : Behaviour
     public WorldText[] names, rounds;
 
     readonly List<(vehicleHUDManager Vehicle, WaypointProgressTracker Way, float From)> field = [];
-    float next;
+    float next, begun, ended;
+    vehicleHUDManager mine;
+    SceneObject result;
+    GameWords told;
 
     public static SceneObject Gantry(WaypointCircuit circuit)
     {
@@ -38,6 +47,7 @@ public sealed class Standings : Behaviour
             gantry.Add(new SceneObject("Rounds") { Position = new(half - 1, y, -.08f), Parts = [standings.rounds[i] = Words()] });
         }
         gantry.Add(standings);
+        gantry.Add(GameWords.Make(out standings.told));
         return gantry;
 
         static WorldText Words() => new() { Text = "", Size = .5f, Color = new(.97f, .88f, .62f) };
@@ -55,12 +65,33 @@ public sealed class Standings : Behaviour
             && own.Transform.Find("In the race") == null) own.SceneObject.Add(Watch(own));
 
         field.RemoveAll(static one => one.Vehicle == null || one.Way == null);
-        field.Sort(static (a, b) => (b.Way.progressDistance - b.From).CompareTo(a.Way.progressDistance - a.From));
+        var drives = player is { driving: true } ? player.currentVehicle?.Get<vehicleHUDManager>() : null;
+        if (drives != null && drives != mine && field.Exists(one => one.Vehicle == drives) || ended > 0 && Time.Now > ended + Ends) Begin(drives ?? mine);
+        field.Sort(static (a, b) => Driven(b).CompareTo(Driven(a)));
+        int place = field.FindIndex(one => one.Vehicle == mine);
+        if (ended == 0 && place >= 0 && Driven(field[place]) >= Rounds * circuit.Length)
+        {
+            ended = Time.Now;
+            Scenes.Current.Add(result = Goal.Won(Time.Now - begun, $"{place + 1}.   "));
+            Sounds.Play(place == 0 ? Signals.Revived : Signals.Halted, 1, group: SoundGroup.Effects);
+        }
         for (int i = 0; i < Places; i++)
         {
-            names[i].Text = i < field.Count ? field[i].Vehicle.vehicleName : "";
-            rounds[i].Text = i < field.Count ? $"{MathF.Max(0, MathF.Floor((field[i].Way.progressDistance - field[i].From) / circuit.Length))}" : "";
+            names[i].Text = i < field.Count ? field[i].Vehicle == mine ? "You" : field[i].Vehicle.vehicleName : "";
+            rounds[i].Text = i < field.Count ? $"{MathF.Max(0, MathF.Floor(Driven(field[i]) / circuit.Length))}" : "";
         }
+    }
+
+    static float Driven((vehicleHUDManager Vehicle, WaypointProgressTracker Way, float From) one) => one.Way.progressDistance - one.From;
+
+    /// <summary>From here on all have the same way before them.</summary>
+    void Begin(vehicleHUDManager own)
+    {
+        result?.Destroy();
+        result = null;
+        (mine, begun, ended) = (own, Time.Now, 0);
+        for (int i = 0; i < field.Count; i++) field[i] = field[i] with { From = field[i].Way.progressDistance };
+        told.Say("Go! Whoever is round three times first has won.", 7);
     }
 
     void Enter(vehicleHUDManager vehicle, WaypointProgressTracker way)
