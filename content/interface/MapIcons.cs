@@ -15,19 +15,39 @@ public static class MapIcons
     [
         new()
         {
-            typeName = Goal, showsName = false, icon = Icon(Goal, 1.15f, Drawn(Diamond, Red)), useCompassIcon = true, staysAtEdge = true,
+            typeName = Goal, showsName = false, icon = Icon(Goal, 1.15f, Drawn(Diamond, Red)), useCompassIcon = true,
             compassIconPrefab = OnStrip(Drawn(Diamond, Look.Ember))
         },
         new()
         {
-            typeName = Mark, icon = Icon(Mark, 1, Drawn(Cross, Red)), useCompassIcon = true, staysAtEdge = true,
+            typeName = Mark, icon = Icon(Mark, 1, Drawn(Cross, Red)), useCompassIcon = true,
             compassIconPrefab = OnStrip(Drawn(Cross, Look.Ember))
         },
-        new() { typeName = Room, icon = Icon(Room, 1), isInLegend = false },
-        new() { typeName = Stop, icon = Icon(Stop, .62f, Drawn(at => at.Length() - .8f, Ink), Drawn(at => at.Length() - .42f, Paper, edge: false)) },
-        new() { typeName = Person, icon = Stamp(Person, Emblem.Of("46 35 36 47 57 66 65 56 46", "22 34 44 54 64 72")), mostZoom = Closely, showsName = false },
-        new() { typeName = Vehicle, icon = Stamp(Vehicle, Emblem.Of("14 24 36 66 74 84 82 12 14", "31", "61")), mostZoom = Closely * 1.6f, showsName = false },
-        new() { typeName = Chest, icon = Stamp(Chest, Emblem.Of("22 27 77 72 22", "25 75", "45 44 54 55")), mostZoom = Closely, showsName = false },
+        new()
+        {
+            typeName = Room, staysAtEdge = false,
+            icon = Icon(Room, 1), isInLegend = false
+        },
+        new()
+        {
+            typeName = Stop, staysAtEdge = false,
+            icon = Icon(Stop, .62f, Drawn(at => at.Length() - .8f, Ink), Drawn(at => at.Length() - .42f, Paper, edge: false))
+        },
+        new()
+        {
+            typeName = Person, staysAtEdge = false,
+            icon = Stamp(Person, Emblem.Of("46 35 36 47 57 66 65 56 46", "22 34 44 54 64 72")), mostZoom = Closely, showsName = false
+        },
+        new()
+        {
+            typeName = Vehicle, staysAtEdge = false,
+            icon = Stamp(Vehicle, Emblem.Of("14 24 36 66 74 84 82 12 14", "31", "61")), mostZoom = Closely * 1.6f, showsName = false
+        },
+        new()
+        {
+            typeName = Chest, staysAtEdge = false,
+            icon = Stamp(Chest, Emblem.Of("22 27 77 72 22", "25 75", "45 44 54 55")), mostZoom = Closely, showsName = false
+        },
     ];
 
     /// <summary>Where the player is, and where he looks.</summary>

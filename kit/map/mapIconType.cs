@@ -13,7 +13,7 @@ public class mapIconType
     /// <summary>The legend has a line for it.</summary>
     public bool isInLegend = true;
     /// <summary>What lies beyond the window stays at its edge.</summary>
-    public bool staysAtEdge;
+    public bool staysAtEdge = true;
     public bool useCompassIcon;
     public SceneObject compassIconPrefab;
     public float verticalOffset;

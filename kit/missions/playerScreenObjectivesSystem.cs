@@ -38,8 +38,8 @@ public class playerScreenObjectivesSystem : Behaviour
     {
         if (!showObjectivesActive || showObjectivesPaused) return;
 
-        // one may go as it is reached
-        for (int i = objectiveList.Count - 1; i >= 0; i--) Update(objectiveList[i]);
+        // one may go as it is reached, and whoever hears of that may take others away
+        for (int i = objectiveList.Count - 1; i >= 0; i = Math.Min(i, objectiveList.Count) - 1) Update(objectiveList[i]);
     }
 
     void Update(screenObjectivesSystem.objectiveInfo mark)

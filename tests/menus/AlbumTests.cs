@@ -41,7 +41,7 @@ public class AlbumTests : SceneTest
         foreach (int width in (int[])[400, 500, 600]) Take(width);
         string broken = Folder + pictures.lastCaptureFileName;
         File.WriteAllBytes(broken, File.ReadAllBytes(broken)[..40]);
-        File.WriteAllText(Folder + "Photo_holidays.png", "somebody else's");
+        File.Move(Folder + pictures.FileNames()[0], Folder + "My holidays.png");
         File.WriteAllText(Folder + "notes.txt", "somebody else's");
         album.OpenOrClose();
         RunUntil(() => Shown == "320 320 damaged", 100);

@@ -93,6 +93,7 @@ public partial class AINavMesh : Behaviour
         if (!followingTarget) return;
 
         followingTarget = false;
+        HidePath();
         agent?.ResetPath();
         pathCorners.Clear();
     }

@@ -87,6 +87,7 @@ public partial class AINavMesh
     void Arrive()
     {
         Stand();
+        HidePath();
         usingSamplePosition = false;
         if (targetIsObject) removeTarget();
         rangeToTargetReached = useMinDistanceOffsetItTargetReached;

@@ -20,5 +20,9 @@ public partial class AINavMesh
             _ => new(1, 0, 0),
         };
         lineRenderer.Points = [.. agent.Path.Corners];
+        lineRenderer.Enabled = desiredVelocity != default;
     }
+
+    /// <summary>He goes nowhere.</summary>
+    void HidePath() => lineRenderer?.Enabled = false;
 }

@@ -29,6 +29,7 @@ public partial class AINavMesh
         rangeToTargetReached = false;
         if (state)
         {
+            HidePath();
             if (agent is { Enabled: true })
             {
                 WarpAgent();

@@ -29,6 +29,9 @@ public class noiseSystem : Behaviour
     public bool useRigidbodyCollisionSpeed;
     public float collisionNoiseMultiplier = 1, maxCollisionSpeedValue;
 
+    /// <summary>What it hit last.</summary>
+    [RunTime] public SceneObject impactObject;
+
     protected override void OnStart()
     {
         if (activateNoiseAtStart) activateNoise();
@@ -36,12 +39,16 @@ public class noiseSystem : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (useNoise && usedOnRigidbody && !IsSoft(contact.Other?.SceneObject))
+        if (!useNoise || !usedOnRigidbody) return;
+
+        setimpactObject(contact.Other?.SceneObject);
+        if (!IsSoft(impactObject))
             MakeNoise(useRigidbodyCollisionSpeed ? MathF.Min(maxCollisionSpeedValue, contact.RelativeVelocity.Length() * collisionNoiseMultiplier) : 0);
     }
 
     public void activateNoise() => MakeNoise(0);
     public void activateNoiseExternally() => activateNoise();
+    public void setimpactObject(SceneObject newObject) => impactObject = newObject;
     public void setUseNoiseState(bool state) => useNoise = state;
     public Vector3 getNoisePosition() => Transform.Position + (useNoisePositionOffset ? noisePositionOffset : Vector3.Zero);
 

@@ -134,7 +134,7 @@ public partial class cameraCaptureSystem
 
     bool IsChosen => currentCaptureIndex >= 0 && currentCaptureIndex < captureList.Count;
 
-    /// <summary>Of all pictures that there are, the oldest first.</summary>
+    /// <summary>Of all pictures that lie there, whoever named them, the oldest first.</summary>
     public string[] FileNames()
     {
         checkSettings();
@@ -142,7 +142,7 @@ public partial class cameraCaptureSystem
         {
             DirectoryInfo folder = new(currentSaveDataPath);
             return !folder.Exists ? []
-                : [.. folder.GetFiles("*.png").Where(file => IsOwn(file.Name)).OrderBy(static file => file.CreationTimeUtc).ThenBy(static file => file.Name)
+                : [.. folder.GetFiles("*.png").OrderBy(static file => file.CreationTimeUtc).ThenBy(static file => file.Name)
                     .Select(static file => file.Name)];
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

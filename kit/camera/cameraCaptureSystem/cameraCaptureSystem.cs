@@ -81,7 +81,4 @@ public partial class cameraCaptureSystem : Behaviour
     }
 
     static char Glyph => glyphs[Random.Shared.Next(glyphs.Length)];
-
-    /// <summary>What somebody else has put there is no business of the game.</summary>
-    bool IsOwn(string name) => Regex.IsMatch(name, $"^{Regex.Escape(captureFileName)}_[a-z0-9]{{10,}}\\.png$");
 }

@@ -179,13 +179,15 @@ public partial class playerController
         return true;
     }
 
+    const float ComesDownFaster = 1;
+
     void Fall()
     {
         if (gravityForcePaused || isPlayerOnFFOrZeroGravityModeOn() || wallRunningActive || pauseAllPlayerDownForces) return;
 
         float weight = gravityMultiplier;
         // a jump comes down faster than it goes up
-        if (jump && !slowingFall && !Rises()) weight += jumpMassMultiplier;
+        if (jump && !slowingFall && !Rises()) weight += ComesDownFaster;
         mainRigidbody.AddForce(playerTransformUp * (gravityForce * weight * mainRigidbody.Mass));
     }
 

@@ -56,6 +56,9 @@ public partial class mapSystem
         (icon.visibleAllBuildings, icon.visibleAllFloors) = (mark.VisibleInAllBuildings, mark.VisibleInAllFloors);
         (icon.followCameraRotation, icon.followObjectRotation) = (mark.FollowsCamera, mark.FollowsObject);
         icon.floorIndex = point is not null && !mark.CalculateFloor ? point.floorIndex : NearestFloor(mark.BuildingIndex, mark.Object.Transform.Position.Y);
+        if (showWarningMessages && !icon.visibleAllFloors && mapCreatorManager?.FloorAt(icon.buildingIndex, icon.floorIndex) is null)
+            Log.Warning($"WARNING: map object for {mark.Object.Name} hasn't been configured properly, please check its settings: "
+                + $"there is no building {icon.buildingIndex} with a floor {icon.floorIndex}");
         icon.mapPartOwnerFound = icon.mapPartIndex < 0
             || mapCreatorManager?.PartAt(icon.buildingIndex, icon.floorIndex, icon.mapPartIndex)?.mapPartEnabled != false;
 
