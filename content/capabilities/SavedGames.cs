@@ -145,7 +145,9 @@ sealed class SavedGames : Capability
             saves = saves, lost = lost,
             told = Banner.Make("Damaged files were set aside", 290, Pieces.Words("Some of your game is lost", Look.HeadingSize, Look.Titles, Look.Bone), lost)
         };
-        return new("Saved games") { new Canvas { Order = Order }, damage, page, saves.savingIcon, damage.told };
+        menu.why = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Bone);
+        menu.failure = Banner.Make("Not saved", 290, menu.why);
+        return new("Saved games") { new Canvas { Order = Order }, damage, page, saves.savingIcon, damage.told, menu.failure };
     }
 
     /// <summary>Comes and goes at the edge of the screen.</summary>
@@ -261,7 +263,11 @@ public class SavedGamesMenu : ingameMenuPanel
     /// <summary>What the chosen one looks like, and where it goes on.</summary>
     public Image picture;
     public Label place;
+    /// <summary>Says in the world that nothing was saved, and why.</summary>
+    public SceneObject failure;
+    public Label why;
 
+    Tween hides;
     float pace;
 
     bool HoldsGame => saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex) is { infoAdded: true };
@@ -276,9 +282,17 @@ public class SavedGamesMenu : ingameMenuPanel
     /// <summary>Nothing was saved, and he would rely on it.</summary>
     public void TellFailure()
     {
-        if (!menuPanelOpened) Get<usingDevicesSystem>().checkShowObjectMessage(KeptLife.Failure, 5);
+        const float Seconds = 6;
+
         // once the question is gone that he has just answered
-        else Tween.After(this, .2f, () => question.Tell("Not saved", KeptLife.Failure), realTime: true);
+        if (menuPanelOpened) Tween.After(this, .2f, () => question.Tell("Not saved", KeptLife.Failure), realTime: true);
+        else
+        {
+            why.Text = KeptLife.Failure;
+            failure.Active = true;
+            hides?.Stop();
+            hides = Tween.After(this, Seconds, () => failure.Vanish());
+        }
     }
 
     /// <summary>The slot that is chosen now, once he has said so.</summary>

@@ -40,7 +40,7 @@ public class Confirmation : Behaviour
     {
         window.Active = true;
         popup.ShowYesNo(title, what, yes, no, does);
-        Interface.Select(popup.btnNo.SceneObject);
+        Settle(popup.btnNo);
     }
 
     /// <summary>Something that he has to know, and can't change here.</summary>
@@ -48,7 +48,17 @@ public class Confirmation : Behaviour
     {
         window.Active = true;
         popup.ShowOK(title, what);
-        Interface.Select(popup.btnOK.SceneObject);
+        Settle(popup.btnOK);
+    }
+
+    void Settle(Button chosen)
+    {
+        Interface.Select(chosen.SceneObject);
+        if (Time.Scale > 0) return;
+
+        // it would never swell to its size
+        Tween.StopAll(popup.popupBody);
+        popup.popupBody.Transform.LocalScale = Vector3.One;
     }
 
     // its page is shown anew

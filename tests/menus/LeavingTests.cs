@@ -121,6 +121,51 @@ public class LeavingTests : SceneTest
         Assert.Equal("WASD walk K run", string.Join(' ', Scenes.Find<KeyLine>().SceneObject.GetAllBelow<Label>().Take(4).Select(label => label.Text)));
     }
 
+    /// <summary>There "I" opens the bag, which then has the key that is free.</summary>
+    [Fact]
+    public void Keys_that_were_chosen_at_the_title_hold_by_day_and_the_other_way_round()
+    {
+        Scenes.BuildList.AddRange(SceneList.Played);
+        string Key(string action) => inputManager.Instance.getButtonKey(action);
+        void Choose(string action, KeyCode key)
+        {
+            Scenes.FindAll<editButtonInput>().Find(row => row.Name == action).Get<Button>().Click();
+            Run(.1f);
+            Devices.Press(key);
+            Run(.1f);
+            Devices.Release(key);
+            Run(.1f);
+        }
+        void AtTitle(KeyCode forward)
+        {
+            Scenes.Load(0);
+            Run(.5f);
+            var menu = Scenes.Find<homeMenu>();
+            menu.openPauseMenuByName("Options");
+            menu.openPauseMenuByName("Keys");
+            RunFrame();
+            Choose("Walk Forward", forward);
+            menu.openPauseMenuByName("Main Menu");
+        }
+
+        AtTitle(KeyCode.I);
+        Scenes.Load(VillageByDay.Name);
+        Run(.5f);
+        Assert.Equal(("I", "W"), (Key("Walk Forward"), Key("Bag")));
+        var pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.openPauseMenuByName("Keys");
+        RunFrame();
+        Choose("Run", KeyCode.Keypad8);
+        pause.openPauseMenuByName("Options");
+
+        AtTitle(KeyCode.W);
+        Assert.Equal(("W", "Keypad8"), (Key("Walk Forward"), Key("Run")));
+        Scenes.Load(VillageByDay.Name);
+        Run(.5f);
+        Assert.Equal(("W", "Keypad8", "I"), (Key("Walk Forward"), Key("Run"), Key("Bag")));
+    }
+
     [Fact]
     public void A_list_of_scenes_leads_to_the_one_behind_the_button()
     {

@@ -11,8 +11,6 @@ public partial class inputManager
     public string saveFileName = "Input File";
     public string defaultSaveFileName = "Default Input File";
 
-    const string UsualFile = "Input File";
-
     /// <summary>The table before the player's own file was read.</summary>
     List<multiAxes> ownBefore;
 
@@ -26,6 +24,7 @@ public partial class inputManager
         string suffix = $" {mainGameManager.getVersionNumber()}{mainGameManager.getFileExtension()}";
         saveFileName = mainGameManager.saveInputFileName + suffix;
         defaultSaveFileName = mainGameManager.defaultInputSaveFileName + suffix;
+        chosenKeysFileName = $"Chosen Keys{suffix}";
     }
 
     public string getDataPath(string fileName) => useRelativePath ? $"{saveFileFolderName}/{fileName}" : $"{UserFolders.Data}/{saveFileFolderName}/{fileName}";
@@ -35,11 +34,11 @@ public partial class inputManager
         standardKeys ??= CopyOfKeys();
         if (loadOption == loadType.loadFile)
         {
-            if (!touchPlatform && mainGameManager is { saveInputFileName: not UsualFile }) TakeUsualKeys();
             ownBefore = CopyOfKeys();
             if (!touchPlatform && Records.Load<List<multiAxes>>(getDataPath(saveFileName)) is { } stored)
                 TakeKeys(stored, Records.Load<List<multiAxes>>(getDataPath(defaultSaveFileName)));
             else saveButtonsInputFromInspector(saveFileName);
+            if (!touchPlatform) TakeChosenKeys();
         }
 
         foreach (var group in multiAxesList)
@@ -61,6 +60,7 @@ public partial class inputManager
                 changeGamepadKeyValue(button.gamepadActionKey, button.multiAxesIndex, button.axesIndex);
             }
         if (SaveKeys()) Log.Info($"Input Saved in {saveFileName}");
+        StoreChosenKeys();
         // what tells the keys on the screen looks them up again
         foreach (var player in playerInputManagerList)
             if (player != null) player.playerControllerManager?.SceneObject.Get<usingDevicesSystem>()?.setKeyText(true);
@@ -159,14 +159,6 @@ public partial class inputManager
             foreach (var other in group.axes)
                 if (other != action && isShared(action, other)) return true;
         return false;
-    }
-
-    /// <summary>A scene with a file of its own also follows what he has chosen at the title.</summary>
-    void TakeUsualKeys()
-    {
-        string suffix = saveFileName[mainGameManager.saveInputFileName.Length..];
-        if (Records.Load<List<multiAxes>>(getDataPath($"Default {UsualFile}{suffix}")) is { } before
-            && Records.Load<List<multiAxes>>(getDataPath(UsualFile + suffix)) is { } stored) TakeKeys(stored, before);
     }
 
     static Axes In(List<multiAxes> table, multiAxes group, Axes action) =>

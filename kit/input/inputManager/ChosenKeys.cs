@@ -1,0 +1,75 @@
+namespace Qorvel;
+
+/// <summary>What a player has chosen for an action in one scene holds in all that have it. Each scene's own file keeps the rest.</summary>
+public partial class inputManager
+{
+    public string chosenKeysFileName = "Chosen Keys";
+
+    /// <summary>As they were loaded or stored last.</summary>
+    List<multiAxes> storedKeys;
+
+    /// <summary>Whatever else has such a key here takes the one that is free for it now.</summary>
+    void TakeChosenKeys()
+    {
+        foreach (var one in ChosenKeys())
+        {
+            if (Find(multiAxesList, one) is not { } action) continue;
+
+            if (one.key != KeyCode.None && Enum.IsDefined(one.key) && action.key != one.key)
+            {
+                var free = action.key;
+                SetKey(action, one.key);
+                foreach (var other in multiAxesList.SelectMany(static group => group.axes))
+                    if (other != action && other.key == one.key && other.During.Meets(action.During)) SetKey(other, free);
+            }
+            // with more to do a gamepad has other buttons for the same
+            if (one.joystickButton != joystickButtons.None && Enum.IsDefined(one.joystickButton)
+                && Find(standardKeys, one).joystickButton == one.standardButton) action.joystickButton = one.joystickButton;
+        }
+        storedKeys = CopyOfKeys();
+    }
+
+    void StoreChosenKeys()
+    {
+        var all = ChosenKeys();
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes)
+            {
+                chosenKey now = new() { axesName = group.axesName, Name = action.Name };
+                if (Find(storedKeys, now) is not { } before || before.key == action.key && before.joystickButton == action.joystickButton) continue;
+
+                now = all.Find(one => one.axesName == now.axesName && one.Name == now.Name) ?? now;
+                // the last choice holds if two come to want the same key
+                all.Remove(now);
+                all.Add(now);
+                if (before.key != action.key) now.key = action.key;
+                if (before.joystickButton != action.joystickButton)
+                    (now.joystickButton, now.standardButton) = (action.joystickButton, Find(standardKeys, now).joystickButton);
+            }
+        storedKeys = CopyOfKeys();
+        if (all.Count > 0) Records.Save(getDataPath(chosenKeysFileName), all);
+    }
+
+    List<chosenKey> ChosenKeys()
+    {
+        var all = Records.Load<List<chosenKey>>(getDataPath(chosenKeysFileName)) ?? [];
+        all.RemoveAll(static one => one is null);
+        return all;
+    }
+
+    static Axes Find(List<multiAxes> table, chosenKey one) =>
+        table?.Find(group => group.axesName == one.axesName)?.axes.Find(action => action.Name == one.Name);
+
+    static void SetKey(Axes action, KeyCode key) => (action.key, action.keyButton) = (key, key.ToString());
+
+    /// <summary>Names and order of the fields are the file's.</summary>
+    public class chosenKey
+    {
+        public string axesName, Name;
+        /// <summary>None where only the button was chosen.</summary>
+        public KeyCode key;
+        public joystickButtons joystickButton = joystickButtons.None;
+        /// <summary>That of the table in which it was chosen.</summary>
+        public joystickButtons standardButton = joystickButtons.None;
+    }
+}
