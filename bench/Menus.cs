@@ -38,7 +38,7 @@ sealed class Menus : Room
         Scenes.BuildList.Add(new("Bag", () => Yard.Build(new HollowHunt.Belongings(), new Life())));
         Scenes.Load(0);
         Scenes.Find<inventoryListManager>().inventoryCategoryInfoList[0].inventoryList.AddRange(Enumerable.Range(0, things)
-            .Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Belongings.Template() }));
+            .Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Tests.Belongings.Template() }));
         for (int i = 0; i < 60; i++) GameLoop.Frame(1 / 60f);
         var bag = Scenes.Find<playerComponentsManager>().mainInventoryManager;
         bag.checkWeightLimitToPickObjects = false;

@@ -258,8 +258,11 @@ public partial class playerController
         moveInput = canMoveAI ? navMeshMoveInput : Vector3.Zero;
         var input = moveInput;
         bool strafes = playerIsAiming || AIStrafeModeActive;
-        // a player does so whenever he sees through his own eyes
-        if (playerNavMeshEnabled ? strafes || strafeModeActive : strafes && AIEnableInputMovementOnStrafe) input = playerTransform.ToLocalDirection(moveInput);
+        // a player does so whenever he sees through his own eyes, and swims and flies as he sees it
+        if (playerNavMeshEnabled && (swimModeActive || flyModeActive) && playerCameraTransform is { } view)
+            input = view.ToLocalDirection(moveInput);
+        else if (playerNavMeshEnabled ? strafes || fullBodyAwarenessActive : strafes && AIEnableInputMovementOnStrafe)
+            input = playerTransform.ToLocalDirection(moveInput);
         else if (strafes) input = new(0, 0, moveInput.Length());
         (horizontalInput, verticalInput) = (input.X, input.Z);
     }
