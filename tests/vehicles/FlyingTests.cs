@@ -125,6 +125,31 @@ public class FlyingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_holds_the_key_for_ahead_as_a_jet_takes_off_flies_on()
+    {
+        var plane = GetOn<airCraftController>("Dart");
+        plane.inputLandOrTakeOff();
+        Steer(0, 1);
+        Run(2.5f);
+        float lowest = Height;
+        for (int i = 0; i < 600; i++, lowest = MathF.Min(lowest, Height)) RunFrame();
+        Assert.True(lowest > 3 && Height < 20, $"{lowest} m at the lowest, then {Height}");
+        var hub = vehicle.Get<vehicleHUDManager>();
+        Assert.Equal(hub.maxHealthAmount, hub.healthAmount);
+    }
+
+    [Theory, InlineData(90), InlineData(-90)]
+    public void A_jet_that_stands_on_its_nose_or_tail_falls_on_its_belly(float pitch)
+    {
+        GetOn<airCraftController>("Dart");
+        drive.changeVehicleState();
+        Body.Position = new(0, 5, 0);
+        Body.Rotation = Quaternion.Euler(pitch, 0, 0);
+        Run(9);
+        Assert.True(MathF.Abs(Body.Rotation.Forward.Y) < .4f, $"its nose points {Pitch} degrees up");
+    }
+
+    [Fact]
     public void A_jet_that_is_turned_off_in_the_air_lets_its_wheels_down()
     {
         var plane = GetOn<airCraftController>("Dart");

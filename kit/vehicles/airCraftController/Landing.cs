@@ -116,15 +116,18 @@ public partial class airCraftController
         landMark(canLand && enginesOn);
     }
 
-    /// <summary>Near the ground it goes no steeper than level; to come down there it lands.</summary>
+    /// <summary>Near the ground its nose doesn't go below the horizon; to come down there it lands.</summary>
     float OffGround(float push)
     {
-        // metres above the ground, and seconds in which it gets there
-        const float low = 6, soon = 1.2f, levels = 3;
+        // of the height from which it can land, seconds in which it gets there, and radians by which it climbs at the ground
+        const float low = .8f, soon = 1.2f, climbs = .15f, levels = 3;
         if (push <= 0 || !playerMovingOn3dWorld || settings.distanceToLand <= 0) return push;
 
-        float near = MathF.Min(low, settings.distanceToLand / 2) + MathF.Max(0, -mainRigidbody.Velocity.Y) * soon;
-        return Physics.Ray(Transform.Position, -Vector3.UnitY, near, settings.layer, triggers: false) ? MathF.Min(push, -PitchAngle * levels) : push;
+        float near = settings.distanceToLand * low;
+        if (!Physics.Ray(Transform.Position, -Vector3.UnitY, out var ground, near + MathF.Max(0, -mainRigidbody.Velocity.Y) * soon, settings.layer,
+            triggers: false)) return push;
+
+        return MathF.Min(push, -(PitchAngle + Math.Clamp(1 - ground.Distance / near, 0, 1) * climbs) * levels);
     }
 
     /// <summary>What has come down on its nose or its tail doesn't balance there: it falls on its belly.</summary>
