@@ -30,7 +30,7 @@ public class DeadlyBlow : Behaviour
     {
         yield return Wait.Seconds(Lands);
         // meanwhile it has laid its hand on him, and waits until he has turned round
-        if (SceneObject.Tag != Passers.Hunter) yield break;
+        if (!Get<Mind>().Mercy.Kills) yield break;
 
         var place = fist.Transform.Position;
         // not through a wall or a door

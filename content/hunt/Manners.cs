@@ -3,14 +3,23 @@ namespace HollowHunt;
 /// <summary>Greets from afar whom it has seen, and strikes at whom it reaches.</summary>
 public class Manners : Behaviour
 {
-    /// <summary>Metres from which on there is time for a greeting, and seconds in which there is no other.</summary>
-    const float Afar = 8, GreetAgain = 45;
+    /// <summary>Metres from which on there is time for a greeting.</summary>
+    const float Afar = 8;
+
+    /// <summary>Seconds after a greeting in which there is no other.</summary>
+    const float GreetAgain = 45;
 
     /// <summary>Seconds after it has found somebody in which he may still turn to it and be greeted.</summary>
     const float Waits = 3;
 
-    /// <summary>Metres beyond its reach at which a blow lands, and the most from which it begins; seconds from one to the next.</summary>
-    const float Lands = .5f, Reach = 2.5f, StrikeAgain = 1.7f;
+    /// <summary>Metres beyond its reach at which a blow lands.</summary>
+    const float Lands = .5f;
+
+    /// <summary>Metres from which it strikes at most.</summary>
+    const float Reach = 2.5f;
+
+    /// <summary>Seconds from one blow to the next.</summary>
+    const float StrikeAgain = 1.7f;
 
     /// <summary>Stands still beside the hunter, and tells it where to turn.</summary>
     public Transform towardsPrey;
@@ -37,7 +46,7 @@ public class Manners : Behaviour
         if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
 
         if (finds) foundAt = Time.Now;
-        if (distance < Reach && Time.Now > nextBlow && SceneObject.Tag == Passers.Hunter && WouldLand(distance))
+        if (distance < Reach && Time.Now > nextBlow && Get<Mind>().Mercy.Kills && WouldLand(distance))
         {
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);

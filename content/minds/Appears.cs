@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Goes to where the player sees it, as the <see cref="Prompter"/> tells it, and waits there for a look.</summary>
 public sealed class Appears : MindState
 {
-    /// <summary>Seconds for which it tries, and for which it waits there.</summary>
-    const float Tries = 26, Waits = 5;
+    /// <summary>Seconds for which it tries to get into his view.</summary>
+    const float Tries = 26;
+
+    /// <summary>Seconds for which it waits where he sees it.</summary>
+    const float Waits = 5;
 
     /// <summary>Seconds in which it doesn't try again after it has waited in vain.</summary>
     const float GivesUp = 15;

@@ -3,14 +3,26 @@ namespace HollowHunt;
 /// <summary>Has heard a step, and asks. Who stands still for as long as it waits is forgotten; at the next step it comes.</summary>
 public sealed class Asks : MindState
 {
-    /// <summary>Seconds for which it waits, in which he may still come to a stop, and for which it doesn't ask again after it has forgotten.</summary>
-    const float Waits = 4, Doubts = .9f, Forgets = 6;
+    /// <summary>Seconds for which it waits for a second step.</summary>
+    const float Waits = 4;
 
-    /// <summary>Metres a second from which on somebody is heard, and seconds for which it knows where he was heard last.</summary>
-    const float Steps = .6f, Remembers = 3;
+    /// <summary>Seconds after it has asked in which he may still come to a stop.</summary>
+    const float Doubts = .9f;
 
-    /// <summary>How many times as far she listens once she has asked, and metres within which silence is as good as a step.</summary>
-    const float Harks = 2.5f, Beside = 5;
+    /// <summary>Seconds for which it doesn't ask again after it has forgotten.</summary>
+    const float Forgets = 6;
+
+    /// <summary>Metres a second from which on somebody is heard.</summary>
+    const float Steps = .6f;
+
+    /// <summary>Seconds for which it knows where he was heard last.</summary>
+    const float Remembers = 3;
+
+    /// <summary>How many times as far she listens once she has asked.</summary>
+    const float Harks = 2.5f;
+
+    /// <summary>Metres within which silence is as good as a step.</summary>
+    const float Beside = 5;
 
     float since, until, next, knowsUntil;
 

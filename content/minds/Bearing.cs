@@ -19,14 +19,20 @@ public abstract class Bearing : Behaviour
     /// <summary>Somebody turns round to it, and is to see its face.</summary>
     protected bool IsFaced => Mind.Now is Seizes;
 
-    /// <summary>Metres to somebody whom it means to see it, and how fast it goes at the most while it stands before him.</summary>
-    const float Before = 2.6f, Stands = .8f;
+    /// <summary>Metres to somebody whom it means to see it.</summary>
+    const float Before = 2.6f;
+
+    /// <summary>Metres a second at which it goes at the most while it stands before him.</summary>
+    const float Stands = .8f;
 
     /// <summary>It stands before his eyes.</summary>
     protected bool IsBeforeHim => IsFaced || Mind.Now is not Tracks && Mind.Distance < Before && Mind.IsFaced && Walker.Get<Body>().Velocity.Length() < Stands;
 
-    /// <summary>Shares in a second by which it turns to his eyes, and the most degrees by which its head does.</summary>
-    const float Quick = 4, Most = 80;
+    /// <summary>Shares in a second by which its face turns to his eyes.</summary>
+    const float Quick = 4;
+
+    /// <summary>Degrees by which its head turns at the most.</summary>
+    const float Most = 80;
 
     readonly Dictionary<Transform, (Quaternion Before, Quaternion Now)> turns = [];
     float raised;
@@ -111,7 +117,7 @@ public abstract class Bearing : Behaviour
         }
         // whoever treads on it has been found
         Mind.IsTouched = Mind.Prey == player && Touches(player);
-        if (Mind.IsTouched && Walker.SceneObject.Tag == Passers.Hunter) player.Get<JumpScare>()?.Seize(Mind.SceneObject);
+        if (Mind.IsTouched) Mind.Mercy.Take(player, Taken.Touched);
     }
 
     protected virtual void Begin() { }

@@ -4,35 +4,71 @@ namespace HollowHunt;
 /// <remarks>How it goes on is drawn by lot: it comes nearer, or it comes late, or stands behind him, or wherever he looks. Then it has gone.</remarks>
 public class Blackout : Behaviour
 {
-    /// <summary>Seconds of a hunt before the first one, and from one to the next; there is hardly ever a third.</summary>
-    static readonly Vector2 first = new(6, 80), again = new(100, 150);
+    /// <summary>Seconds of a hunt before the first blackout.</summary>
+    static readonly Vector2 first = new(6, 80);
+
+    /// <summary>Seconds from one blackout to the next; there is hardly ever a third.</summary>
+    static readonly Vector2 again = new(100, 150);
 
     /// <summary>How bright a sun is that leaves no lamp anything to do.</summary>
     const float Day = 1;
 
-    /// <summary>Seconds in which it gets dark, for which it is, the second time too, and in which the light is back: slow enough to dazzle nobody.</summary>
-    const float Falls = .12f, Lasts = .6f, Blinks = .3f, Rises = .1f;
+    /// <summary>Seconds in which it gets dark.</summary>
+    const float Falls = .12f;
+
+    /// <summary>Seconds for which it is dark.</summary>
+    const float Lasts = .6f;
+
+    /// <summary>Seconds for which it is dark when somebody who stands there already comes nearer.</summary>
+    const float Blinks = .3f;
+
+    /// <summary>Seconds in which the light is back: slow enough to dazzle nobody.</summary>
+    const float Rises = .1f;
 
     /// <summary>The share of light that is left.</summary>
     const float Left = .015f;
 
-    /// <summary>Seconds for which it stands there then, and before him.</summary>
-    const float Stands = 1.5f, Looms = .9f;
+    /// <summary>Seconds for which somebody stands there in the light.</summary>
+    const float Stands = 1.5f;
 
-    /// <summary>The same while nobody is there, while it stands behind him, and where it doesn't stay; and more than any of these.</summary>
-    const float Relieved = 2.2f, Breathes = 3, Flits = .7f, Longest = 5;
+    /// <summary>Seconds for which somebody stands right before him in the light.</summary>
+    const float Looms = .9f;
 
-    /// <summary>Metres from him, and how many more for each metre a second at which he comes nearer.</summary>
-    const float Near = 8.5f, Sooner = 1.2f, Far = 12;
+    /// <summary>Seconds of light while nobody is there.</summary>
+    const float Relieved = 2.2f;
 
-    /// <summary>The same when it has come nearer.</summary>
-    const float Nearer = 3.2f, Reach = 5;
+    /// <summary>Seconds of light while it stands behind him.</summary>
+    const float Breathes = 3;
+
+    /// <summary>Seconds of light at a place where it doesn't stay.</summary>
+    const float Flits = .7f;
+
+    /// <summary>More seconds than anybody stands anywhere.</summary>
+    const float Longest = 5;
+
+    /// <summary>Metres from him at which somebody stands at least.</summary>
+    const float Near = 8.5f;
+
+    /// <summary>Metres farther away for each metre a second at which he comes nearer.</summary>
+    const float Sooner = 1.2f;
+
+    /// <summary>Metres from him at which somebody stands at most.</summary>
+    const float Far = 12;
+
+    /// <summary>Metres from him at which it stands at least when it has come nearer.</summary>
+    const float Nearer = 3.2f;
+
+    /// <summary>Metres from him at which it stands at most when it has come nearer.</summary>
+    const float Reach = 5;
 
     /// <summary>Degrees from the middle of his view.</summary>
     const float Aside = 15;
 
-    /// <summary>The same where there is no such place.</summary>
-    const float Farthest = 16, Beside = 30;
+    /// <summary>Metres from him at which somebody stands at most where there is no better place.</summary>
+    const float Farthest = 16;
+
+    /// <summary>Degrees from the middle of his view to such a place.</summary>
+    const float Beside = 30;
 
     /// <summary>Metres to one who comes after him within which he has enough to do.</summary>
     const float Chased = 16;

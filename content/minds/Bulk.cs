@@ -4,29 +4,44 @@ namespace HollowHunt;
 /// <remarks>Nobody pushes it along, and no eye gets into a body.</remarks>
 public class Bulk : Behaviour
 {
-    /// <summary>Metres within which somebody is looked at, and between the middles of two who touch.</summary>
-    const float Near = 4, Shoulders = .66f;
+    /// <summary>Metres within which somebody is looked at.</summary>
+    const float Near = 4;
 
-    /// <summary>Metres that stay free before his eyes, and those from his crown down to them.</summary>
-    const float Free = .34f, Crown = .12f;
+    /// <summary>Metres between the middles of two who touch.</summary>
+    const float Shoulders = .66f;
 
-    /// <summary>Those by which he is too near if he touches it at all.</summary>
+    /// <summary>Metres that stay free before his eyes.</summary>
+    const float Free = .34f;
+
+    /// <summary>Metres from his crown down to them.</summary>
+    const float Crown = .12f;
+
+    /// <summary>Metres by which he is too near if he touches it at all.</summary>
     const float Touched = .01f;
 
-    /// <summary>The same of one that harms nobody yet: nobody who runs into it gets into its face.</summary>
+    /// <summary>Metres that stay free before his eyes while it harms nobody yet: nobody who runs into it gets into its face.</summary>
     const float Aloof = .55f;
 
     /// <summary>Seconds ahead for which that holds: whoever runs is there in the next frame.</summary>
     const float Ahead = .04f;
 
-    /// <summary>How much of a face is around its middle, and the metres of a large one that count.</summary>
-    const float Round = .42f, Widest = 1;
+    /// <summary>The share of a face's height that is around its middle.</summary>
+    const float Round = .42f;
 
-    /// <summary>Whoever runs straight into a large one is caught while he can see it whole: how many times its height that is, and metres at most.</summary>
-    const float Whole = 1.3f, Farthest = 1.4f;
+    /// <summary>Metres of a large face that count.</summary>
+    const float Widest = 1;
 
-    /// <summary>Metres by which one of them stands higher so that they pass, and at which a body is over his head.</summary>
-    const float Over = 1.4f, Overhead = 1.9f;
+    /// <summary>How many times its height a large face is away when whoever runs straight into it is caught: he can see it whole.</summary>
+    const float Whole = 1.3f;
+
+    /// <summary>Metres at which whoever runs straight into a large one is caught at most.</summary>
+    const float Farthest = 1.4f;
+
+    /// <summary>Metres by which one of them stands higher so that they pass.</summary>
+    const float Over = 1.4f;
+
+    /// <summary>Metres at which a body is over his head.</summary>
+    const float Overhead = 1.9f;
 
     /// <summary>Metres a second by which he gives way for each metre that he is too near.</summary>
     const float Yields = 10;
@@ -50,7 +65,7 @@ public class Bulk : Behaviour
     protected override void OnPhysicsStep()
     {
         if (mind.Player is not { } him) return;
-        LetThrough(him, IsOverhead && SceneObject.Tag != Passers.Hunter
+        LetThrough(him, IsOverhead && !mind.Mercy.Kills
             || guise is { bodies.Count: > 1 }
                 && (mind.Now is Scatters || mind.State<Scatters>()?.IsCharged == true || mind.GoesOff || !mind.IsSentOut));
         // one that only stands there in a blackout has gone a moment later
@@ -59,7 +74,7 @@ public class Bulk : Behaviour
 
         if (Reaches(him, met))
         {
-            him.Get<JumpScare>()?.Seize(mind.SceneObject);
+            mind.Mercy.Take(him, Taken.Touched);
             return;
         }
 
@@ -69,7 +84,7 @@ public class Bulk : Behaviour
 
         if (runsInto)
         {
-            him.Get<JumpScare>()?.Seize(mind.SceneObject);
+            mind.Mercy.Take(him, Taken.RunInto);
             if (him.isPlayerDead()) return;
 
             // whoever has just been given another chance only gets no farther
@@ -86,7 +101,7 @@ public class Bulk : Behaviour
         Vector3.Cross(him.currentMoveInput.Normalized, (Transform.Position - him.Transform.Position).WithY(0)).Length() < mind.creature.Core;
 
     /// <summary>A large head, or the hand of the first of several, is at his eyes before its feet are at his.</summary>
-    bool Reaches(playerController him, Met met) => !lets && mind.Now is Comes && SceneObject.Tag == Passers.Hunter
+    bool Reaches(playerController him, Met met) => !lets && mind.Now is Comes && mind.Mercy.Kills
         && (guise is { bodies.Count: > 1 }
             || mind.IsFaced && met.Skin < Free
                 && ((met.There - Transform.Position).WithY(0).Length() < mind.creature.Core || guise == null && IsOnFace(met.There)))

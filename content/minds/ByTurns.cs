@@ -7,35 +7,68 @@ public sealed class ByTurns : Bearing
 
     const float Mark = .1f;
 
-    /// <summary>Metres by which one gets ahead of the other before they change, how much faster than both she goes, and the least metres a second.</summary>
-    const float Change = 2.6f, Faster = 2.1f, Least = 2.4f;
+    /// <summary>Metres by which one gets ahead of the other before they change.</summary>
+    const float Change = 2.6f;
 
-    /// <summary>Degrees by which they sway over the boot that stands, pairs of steps for each metre, and seconds in which that comes to rest.</summary>
-    const float Sways = 9, Each = .62f, Rests = .5f;
+    /// <summary>How much faster than both one of them goes.</summary>
+    const float Faster = 2.1f;
+
+    /// <summary>Metres a second at which one of them goes at least.</summary>
+    const float Least = 2.4f;
+
+    /// <summary>Degrees by which they sway over the boot that stands.</summary>
+    const float Sways = 9;
+
+    /// <summary>Pairs of steps for each metre.</summary>
+    const float Each = .62f;
+
+    /// <summary>Seconds in which their swaying comes to rest.</summary>
+    const float Rests = .5f;
 
     /// <summary>Degrees a second by which women of eighty turn round at the most.</summary>
     const float Turns = 260;
 
-    /// <summary>Degrees by which a leg swings, metres by which its boot is lifted, and by which all of her drops onto it.</summary>
-    const float Strides = 30, Lifts = .16f, Drops = .05f;
+    /// <summary>Degrees by which a leg swings.</summary>
+    const float Strides = 30;
 
-    /// <summary>Metres within which each of them has somebody, and her eyes over her feet.</summary>
-    const float Takes = .58f, Eyes = 1.4f;
+    /// <summary>Metres by which its boot is lifted.</summary>
+    const float Lifts = .16f;
 
-    /// <summary>Seconds for which a shut door holds their rope, the share of that which the next one does, and of their pace meanwhile.</summary>
-    const float Holds = 30, Frays = .75f, Held = .04f;
+    /// <summary>Metres by which all of her drops onto it.</summary>
+    const float Drops = .05f;
 
-    /// <summary>Metres to him within which they hardly go on while she who looks doesn't see him, and the share of their pace that is left.</summary>
-    const float Waits = 18, Gropes = .35f;
+    /// <summary>Metres within which each of them has somebody.</summary>
+    const float Takes = .58f;
 
-    /// <summary>The same while they go off: each of them goes twice as fast as both.</summary>
+    /// <summary>Metres from her feet up to her eyes.</summary>
+    const float Eyes = 1.4f;
+
+    /// <summary>Seconds for which a shut door holds their rope.</summary>
+    const float Holds = 30;
+
+    /// <summary>The share of that time for which the next door holds it.</summary>
+    const float Frays = .75f;
+
+    /// <summary>The share of their pace that is left while a door holds their rope.</summary>
+    const float Held = .04f;
+
+    /// <summary>Metres to him within which they hardly go on while she who looks doesn't see him.</summary>
+    const float Waits = 18;
+
+    /// <summary>The share of their pace that is left while she who looks doesn't see him.</summary>
+    const float Gropes = .35f;
+
+    /// <summary>The share of their pace while they go off: each of them goes twice as fast as both.</summary>
     const float Unhurried = .6f;
 
     /// <summary>How many times that makes them calmer.</summary>
     const int Calms = 4;
 
-    /// <summary>Metres behind the first of them at which a door falls shut that she had to break open, and seconds after which it doesn't.</summary>
-    const float Behind = 1.3f, GivesUp = 3;
+    /// <summary>Metres behind the first of them at which a door falls shut that she had to break open.</summary>
+    const float Behind = 1.3f;
+
+    /// <summary>Seconds after which no door falls shut behind her any more.</summary>
+    const float GivesUp = 3;
 
     /// <summary>Metres to a door that he can have shut.</summary>
     const float Shuts = 3;

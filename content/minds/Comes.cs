@@ -9,11 +9,20 @@ public sealed class Comes : MindState
     /// <summary>Metres to which it can smell whom it hunts.</summary>
     const float Scent = 2.5f;
 
-    /// <summary>How it comes to whoever has nowhere to run: from how many metres, and how slow he is.</summary>
-    const float Unhurried = .5f, Close = 5.5f, Stands = .5f;
+    /// <summary>The share of its pace at which it comes to whoever has nowhere to run.</summary>
+    const float Unhurried = .5f;
 
-    /// <summary>Metres within which it reaches whoever stands in a corner into which it doesn't fit, and seconds until it does.</summary>
-    const float Reaches = 1, Stretches = .6f;
+    /// <summary>Metres from him within which it doesn't hurry any more.</summary>
+    const float Close = 5.5f;
+
+    /// <summary>Metres a second below which somebody stands.</summary>
+    const float Stands = .5f;
+
+    /// <summary>Metres within which it reaches whoever stands in a corner into which it doesn't fit.</summary>
+    const float Reaches = 1;
+
+    /// <summary>Seconds until it has reached into that corner.</summary>
+    const float Stretches = .6f;
 
     float lastContact, stoodBefore;
     bool knew;
@@ -30,13 +39,13 @@ public sealed class Comes : MindState
 
     public override void GoOn()
     {
-        bool stands = mind.SceneObject.Tag == Passers.Hunter && mind.Distance < Reaches && mind.Get<Body>().Velocity.Length() < Stands;
+        bool stands = mind.Mercy.Kills && mind.Distance < Reaches && mind.Get<Body>().Velocity.Length() < Stands;
         stoodBefore = stands ? stoodBefore + Time.FrameTime : 0;
         if (stoodBefore < Stretches || mind.Prey is not { } prey || Physics.Ignores(mind.Get<playerController>().capsule, prey.capsule)
             || !mind.IsClearTo(prey)) return;
 
         stoodBefore = 0;
-        prey.Get<JumpScare>()?.Seize(mind.SceneObject);
+        mind.Mercy.Take(prey, Taken.Touched);
     }
 
     /// <summary>It has noticed him by something else than its eyes.</summary>

@@ -3,11 +3,23 @@ namespace HollowHunt;
 /// <summary>Where one that isn't built like a human has jumped down, it lands with all its weight: its legs give, and whoever is near feels it.</summary>
 public sealed class ComesDown : Behaviour
 {
-    /// <summary>Metres of a fall that count, those within which one feels it, and more than one falls in a frame: it has been put there.</summary>
-    const float Deep = 1.2f, Felt = 16, Put = .6f;
+    /// <summary>Metres of a fall that count.</summary>
+    const float Deep = 1.2f;
 
-    /// <summary>Metres by which it gives, seconds until it stands again, and how often it rebounds meanwhile.</summary>
-    const float Gives = .26f, Rests = .8f, Rebounds = 1.5f;
+    /// <summary>Metres within which one feels it.</summary>
+    const float Felt = 16;
+
+    /// <summary>More metres than one falls in a frame: it has been put there.</summary>
+    const float Put = .6f;
+
+    /// <summary>Metres by which its body gives when it lands.</summary>
+    const float Gives = .26f;
+
+    /// <summary>Seconds until it stands again after a fall.</summary>
+    const float Rests = .8f;
+
+    /// <summary>How often its body rebounds meanwhile.</summary>
+    const float Rebounds = 1.5f;
 
     const float Shakes = .9f, Loud = 1.8f;
 

@@ -6,8 +6,11 @@ namespace HollowHunt;
 /// <remarks>Whoever else has all that it needs to find him comes in the same way.</remarks>
 public sealed class Counts : MindState
 {
-    /// <summary>Seconds from one number to the next, and for which it goes to whom it has counted.</summary>
-    const float Each = .8f, Knows = 13;
+    /// <summary>Seconds from one number to the next.</summary>
+    const float Each = .8f;
+
+    /// <summary>Seconds for which it goes to whom it has counted.</summary>
+    const float Knows = 13;
 
     /// <summary>Metres within which its eyes lead it.</summary>
     const float Near = 4;
@@ -68,7 +71,7 @@ public sealed class Counts : MindState
         if (mind.Player?.isPlayerDead() == true) return;
 
         // before his face she comes to the end, once he has heard her count
-        bool faces = mind.Now is Teases && mind.State<Stares>() is { IsDazed: false };
+        bool faces = mind.Now is Teases && !mind.Mercy.IsDazed;
         Number = Math.Max(Number % Temper.Counts, faces ? Temper.Counts - Last : 0) + 1;
         mind.Announce(spoken[(Number - 1) % spoken.Length]);
         if (Number < Temper.Counts || !mind.IsSentOut || mind.Prey is not { } prey) return;

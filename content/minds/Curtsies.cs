@@ -3,14 +3,23 @@ namespace HollowHunt;
 /// <summary>Bows to whom it comes to see, with its eyes on the ground. Whoever is out of its sight when it looks up has never been there.</summary>
 public sealed class Curtsies : MindState
 {
-    /// <summary>Seconds from one bow to the next, metres from which on there is time for one, and those at which he has gone in the open too.</summary>
-    const float Again = 12, Near = 3.5f, Far = 17;
+    /// <summary>Seconds from one bow to the next.</summary>
+    const float Again = 12;
+
+    /// <summary>Metres from him from which on there is time for a bow.</summary>
+    const float Near = 3.5f;
+
+    /// <summary>Metres at which he has gone in the open, too.</summary>
+    const float Far = 17;
 
     /// <summary>Metres a second below which somebody stands: while others hunt him as well there is no time to bow to him.</summary>
     const float Stands = .5f;
 
-    /// <summary>Metres a second at which somebody is heard all the same as it looks up, and seconds that this takes.</summary>
-    const float Runs = 4.5f, LooksUp = .6f;
+    /// <summary>Metres a second at which somebody is heard all the same as it looks up.</summary>
+    const float Runs = 4.5f;
+
+    /// <summary>Seconds that it takes to look up after a bow.</summary>
+    const float LooksUp = .6f;
 
     float until, next;
     bool hears;
@@ -45,6 +54,6 @@ public sealed class Curtsies : MindState
             return;
         }
         mind.State<Comes>().Hear();
-        if (!mind.State<Stares>().IsDazed) mind.Provoke();
+        if (!mind.Mercy.IsDazed) mind.Provoke();
     }
 }

@@ -10,21 +10,43 @@ public sealed class CutsOff : MindState
     /// <summary>Metres a second at which somebody runs.</summary>
     const float Runs = 3;
 
-    /// <summary>Seconds after which it thinks again of where he runs, without an idea of that, and until it does so again.</summary>
-    const float Thinks = .8f, GivesUp = 3, Again = 4;
+    /// <summary>Seconds after which it thinks again of where he runs.</summary>
+    const float Thinks = .8f;
+
+    /// <summary>Seconds after which it gives up when he has no longer run there.</summary>
+    const float GivesUp = 3;
+
+    /// <summary>Seconds after it has done so until it does so again.</summary>
+    const float Again = 4;
+
     const int Rooms = 10;
 
-    /// <summary>Metres of his way to where they would meet, and how many times as far it may have itself.</summary>
-    const float Soonest = 10, Latest = 50, Detour = 1.25f;
+    /// <summary>Metres of his way to where they would meet, at least.</summary>
+    const float Soonest = 10;
 
-    /// <summary>Metres before him, and from there to its own way: he isn't to be followed. And from one who does so to the next.</summary>
-    const float Ahead = 9, Aside = 5, Between = 8;
+    /// <summary>Metres of his way to where they would meet, at most.</summary>
+    const float Latest = 50;
+
+    /// <summary>How many times as long as his its own way there may be.</summary>
+    const float Detour = 1.25f;
+
+    /// <summary>Metres of his way ahead of him to which it doesn't come near on its own.</summary>
+    const float Ahead = 9;
+
+    /// <summary>Metres from there to its own way: he isn't to meet it too soon.</summary>
+    const float Aside = 5;
+
+    /// <summary>Metres from where one of them cuts him off to where another does.</summary>
+    const float Between = 8;
 
     /// <summary>By how much sooner they have to meet elsewhere for it to change its mind.</summary>
     const float Better = .7f;
 
-    /// <summary>Metres from which on it has got away from the others, and at which it comes for him.</summary>
-    const float Apart = 10, Meets = 11;
+    /// <summary>Metres from which on it has got away from the others.</summary>
+    const float Apart = 10;
+
+    /// <summary>Metres at which it comes for him.</summary>
+    const float Meets = 11;
 
     /// <summary>Seconds for which it stands when he has seen it.</summary>
     const float Rears = .5f;

@@ -3,11 +3,23 @@ namespace HollowHunt;
 /// <summary>Whoever looks into a flash sees nothing but white for a moment. Then the lens is before his eyes, wherever he looks.</summary>
 public class Dazzled : Behaviour
 {
-    /// <summary>Seconds of white, in which it clears, and after which nothing is left of the lens.</summary>
-    const float Blind = .14f, Clears = .8f, Lasts = 2.8f;
+    /// <summary>Seconds of white.</summary>
+    const float Blind = .14f;
 
-    /// <summary>How large the lens is from a metre away, and at least and at most, on a screen 1080 high.</summary>
-    const float Large = 720, Least = 190, Most = 560;
+    /// <summary>Seconds in which the white clears.</summary>
+    const float Clears = .8f;
+
+    /// <summary>Seconds after which nothing is left of the lens.</summary>
+    const float Lasts = 2.8f;
+
+    /// <summary>How large the lens is from a metre away, on a screen 1080 high.</summary>
+    const float Large = 720;
+
+    /// <summary>How large the lens is at least.</summary>
+    const float Least = 190;
+
+    /// <summary>How large the lens is at most.</summary>
+    const float Most = 560;
 
     const int Leaves = 7, Pixels = 256;
 

@@ -3,11 +3,20 @@ namespace HollowHunt;
 /// <summary>Flies round the nearest lamp for a while, as long as he isn't brighter.</summary>
 public sealed class Dotes : MindState
 {
-    /// <summary>Metres to a lamp that draws it, and within which it flies round it; how bright one has to be.</summary>
-    const float Draws = 18, Round = 1.4f, Bright = .8f;
+    /// <summary>Metres to a lamp that draws it.</summary>
+    const float Draws = 18;
 
-    /// <summary>Seconds from one thought to the next, and until the same lamp draws it again.</summary>
-    const float Thinks = .5f, Again = 45;
+    /// <summary>Metres from a lamp at which it flies round it.</summary>
+    const float Round = 1.4f;
+
+    /// <summary>How bright a lamp has to be to draw it.</summary>
+    const float Bright = .8f;
+
+    /// <summary>Seconds from one thought to the next.</summary>
+    const float Thinks = .5f;
+
+    /// <summary>Seconds until the same lamp draws it again.</summary>
+    const float Again = 45;
 
     /// <summary>Minutes of a hunt after which it wants only him.</summary>
     const float Weaned = 2.6f;

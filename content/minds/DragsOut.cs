@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Somebody lies under something where it doesn't fit: it gets down, reaches in and drags him out.</summary>
 public sealed class DragsOut : MindState
 {
-    /// <summary>Metres to which its arm reaches, and below which nobody walks.</summary>
-    const float Reach = 2.2f, Low = 1.8f;
+    /// <summary>Metres to which its arm reaches.</summary>
+    const float Reach = 2.2f;
+
+    /// <summary>Metres below which nobody walks.</summary>
+    const float Low = 1.8f;
 
     /// <summary>Seconds that it takes to get down; who crawls on meanwhile gets away.</summary>
     const float GetsDown = 1.3f;
@@ -12,8 +15,11 @@ public sealed class DragsOut : MindState
     /// <summary>Metres over the ground at which there has to be a way in.</summary>
     const float Knees = .4f;
 
-    /// <summary>Metres before it to where he dies, and from there to ground on which somebody can stand.</summary>
-    const float Before = .6f, Beside = 1;
+    /// <summary>Metres before it to where he dies.</summary>
+    const float Before = .6f;
+
+    /// <summary>Metres from there to ground on which somebody can stand.</summary>
+    const float Beside = 1;
 
     static readonly Vector3 knee = new(0, Knees, 0);
 
@@ -32,7 +38,7 @@ public sealed class DragsOut : MindState
         else if (since == 0) since = Time.Now;
     }
 
-    bool IsWithinReach() => mind.Distance < Reach && mind.SceneObject.Tag == Passers.Hunter && senses.isOnSpotted()
+    bool IsWithinReach() => mind.Distance < Reach && mind.Mercy.Kills && senses.isOnSpotted()
         && mind.Prey is { } prey && prey.isCharacterVisibleToAI()
         && IsUnderSomething
         && !Physics.Line(Here + knee, prey.Transform.Position + knee, GameLayers.Ground, triggers: false);
@@ -53,6 +59,6 @@ public sealed class DragsOut : MindState
         // he dies before it, not in there
         var way = (prey.Transform.Position - Here).WithY(0).Normalized;
         if (NavMesh.Sample(Here + way * Before, Beside, NavMesh.AllAreas, out var ground)) prey.Transform.Position = ground.Position;
-        prey.Get<JumpScare>()?.Seize(mind.SceneObject);
+        mind.Mercy.Take(prey, Taken.Held);
     }
 }

@@ -3,14 +3,20 @@ namespace HollowHunt;
 /// <summary>Where somebody goes of his own accord, and how he looks about on his way.</summary>
 public sealed class Errand(findObjectivesSystem senses)
 {
-    /// <summary>Seconds that it takes to set out, and after which it gives a goal up.</summary>
-    const float SetsOut = .5f, GivesUp = 40;
+    /// <summary>Seconds that it takes to set out.</summary>
+    const float SetsOut = .5f;
+
+    /// <summary>Seconds after which it gives a goal up.</summary>
+    const float GivesUp = 40;
 
     /// <summary>Metres to a room at least.</summary>
     const float Next = 3;
 
-    /// <summary>Degrees to which it looks aside, and seconds for which it looks there.</summary>
-    static readonly Vector2 aside = new(25, 80), looks = new(.45f, 1.5f);
+    /// <summary>Degrees to which it looks aside.</summary>
+    static readonly Vector2 aside = new(25, 80);
+
+    /// <summary>Seconds for which it looks aside.</summary>
+    static readonly Vector2 looks = new(.45f, 1.5f);
 
     float since, looksAside, looksUntil;
 

@@ -5,14 +5,26 @@ public sealed class Exposing : Bearing
 {
     public Exposures form;
 
-    /// <summary>Seconds for which it whines before, for which all is white, and in which the flash goes out.</summary>
-    const float Whines = 1.7f, Burns = .1f, Fades = .5f;
+    /// <summary>Seconds for which its lamp whines before a flash.</summary>
+    const float Whines = 1.7f;
 
-    /// <summary>Degrees from straight ahead that get into the picture, and by which a face may be turned from it.</summary>
-    const float Frame = 65, Faces = 80;
+    /// <summary>Seconds for which all is white in a flash.</summary>
+    const float Burns = .1f;
 
-    /// <summary>Degrees by which it turns in its waltz, and turns in a second for each metre.</summary>
-    const float Turns = 24, Bars = .42f;
+    /// <summary>Seconds in which the flash goes out.</summary>
+    const float Fades = .5f;
+
+    /// <summary>Degrees from straight ahead that get into the picture.</summary>
+    const float Frame = 65;
+
+    /// <summary>Degrees by which a face may be turned from it and is in the picture all the same.</summary>
+    const float Faces = 80;
+
+    /// <summary>Degrees by which it turns in its waltz.</summary>
+    const float Turns = 24;
+
+    /// <summary>How often it turns in a second, for each metre that it goes.</summary>
+    const float Bars = .42f;
 
     const float Bright = 13;
 

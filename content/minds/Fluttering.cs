@@ -5,17 +5,41 @@ public sealed class Fluttering : Bearing
 {
     public Flutters form;
 
-    /// <summary>Beats in a second at rest, and more for each metre a second; degrees by which a wing beats, and by which it is folded back.</summary>
-    const float Rests = 1.5f, Each = .28f, Beats = 38, Folded = 74;
+    /// <summary>Beats in a second at rest.</summary>
+    const float Rests = 1.5f;
 
-    /// <summary>Metres by which it rises at most, and in a second; how far it strays aside, and how near somebody is for whom it comes down.</summary>
-    const float Highest = 1.7f, Climbs = 1.8f, Strays = .7f, Near = 6;
+    /// <summary>Beats more in a second for each metre a second.</summary>
+    const float Each = .28f;
 
-    /// <summary>Metres over its feet that it needs for itself, and over the ground at which it feels for walls.</summary>
-    const float Tall = 2.25f, Feels = 1.5f;
+    /// <summary>Degrees by which a wing beats.</summary>
+    const float Beats = 38;
 
-    /// <summary>Shares by which wings open in a second, and what hangs on them comes after.</summary>
-    const float Opens = 3.5f, Late = 7;
+    /// <summary>Degrees by which a wing is folded back.</summary>
+    const float Folded = 74;
+
+    /// <summary>Metres by which it rises at most.</summary>
+    const float Highest = 1.7f;
+
+    /// <summary>Metres by which it rises in a second.</summary>
+    const float Climbs = 1.8f;
+
+    /// <summary>Metres by which it strays aside.</summary>
+    const float Strays = .7f;
+
+    /// <summary>Metres to somebody for whom it comes down.</summary>
+    const float Near = 6;
+
+    /// <summary>Metres over its feet that it needs for itself.</summary>
+    const float Tall = 2.25f;
+
+    /// <summary>Metres over the ground at which it feels for walls.</summary>
+    const float Feels = 1.5f;
+
+    /// <summary>Shares by which wings open in a second.</summary>
+    const float Opens = 3.5f;
+
+    /// <summary>Shares in a second by which what hangs on its wings comes after.</summary>
+    const float Late = 7;
 
     float beat, high, open = 1, astray, lags;
 

@@ -5,32 +5,74 @@ public sealed class Folding : Bearing
 {
     public Folds form;
 
-    /// <summary>Metres over the ground at which it needs room, those that it must have to see, and seconds by which it looks ahead.</summary>
-    const float High = 1.7f, Sees = .8f, Ahead = .3f;
+    /// <summary>Metres over the ground at which it needs room.</summary>
+    const float High = 1.7f;
 
-    /// <summary>Shares by which it opens in a second, and those by which it beats.</summary>
-    const float Opens = 3.4f, Beats = .16f;
+    /// <summary>Metres of room without which it doesn't see.</summary>
+    const float Sees = .8f;
 
-    /// <summary>Metres that it floats over the ground, and by which it rises in each beat; beats in a second, and for each metre.</summary>
-    const float Floats = .16f, Rises = .12f, Rests = .35f, Each = .22f;
+    /// <summary>Seconds by which it looks ahead.</summary>
+    const float Ahead = .3f;
 
-    /// <summary>Degrees by which it lies on the air when it is fast, by which it bows when it is shut, and by which it shows its face.</summary>
-    const float Leans = 16, Bows = 34, TiltsBack = 34;
+    /// <summary>Shares by which it opens in a second.</summary>
+    const float Opens = 3.4f;
 
-    /// <summary>The share below which it is shut, and seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
-    const float Shut = .3f, Peeps = 4;
+    /// <summary>The share by which it shuts a little in each beat.</summary>
+    const float Beats = .16f;
 
-    /// <summary>Metres from which on it shuts, to open over him, and the share of them that is left for each time that this was in vain.</summary>
-    const float Strikes = 7, Nearer = .9f;
+    /// <summary>Metres that it floats over the ground.</summary>
+    const float Floats = .16f;
 
-    /// <summary>Seconds for which it stays so, and until it does that again.</summary>
-    const float Lasts = 2, Again = 5;
+    /// <summary>Metres by which it rises in each beat.</summary>
+    const float Rises = .12f;
 
-    /// <summary>Metres to which it hears somebody run meanwhile, and how fast he is.</summary>
-    const float Hears = 16, Runs = 4.5f;
+    /// <summary>Beats in a second at rest.</summary>
+    const float Rests = .35f;
 
-    /// <summary>Seconds for which it gropes for whom it doesn't hear, and then crawls away, and the share of its pace while it gropes.</summary>
-    const float Gropes = 2, Crawls = 5, Slowly = .35f;
+    /// <summary>Beats more in a second for each metre a second.</summary>
+    const float Each = .22f;
+
+    /// <summary>Degrees by which it lies on the air when it is fast.</summary>
+    const float Leans = 16;
+
+    /// <summary>Degrees by which it bows when it is shut.</summary>
+    const float Bows = 34;
+
+    /// <summary>Degrees by which it leans back to show its face.</summary>
+    const float TiltsBack = 34;
+
+    /// <summary>The share below which it is shut.</summary>
+    const float Shut = .3f;
+
+    /// <summary>Seconds after which it peeps out: nobody is safe in a narrow place for ever.</summary>
+    const float Peeps = 4;
+
+    /// <summary>Metres from which on it shuts, to open over him.</summary>
+    const float Strikes = 7;
+
+    /// <summary>The share of that distance that is left each time that this was in vain.</summary>
+    const float Nearer = .9f;
+
+    /// <summary>Seconds for which it stays shut before it opens over him.</summary>
+    const float Lasts = 2;
+
+    /// <summary>Seconds until it shuts again to open over him.</summary>
+    const float Again = 5;
+
+    /// <summary>Metres to which it hears somebody run while it is shut.</summary>
+    const float Hears = 16;
+
+    /// <summary>Metres a second from which on somebody runs.</summary>
+    const float Runs = 4.5f;
+
+    /// <summary>Seconds for which it gropes for whom it doesn't hear.</summary>
+    const float Gropes = 2;
+
+    /// <summary>Seconds for which it then crawls away.</summary>
+    const float Crawls = 5;
+
+    /// <summary>The share of its pace while it gropes.</summary>
+    const float Slowly = .35f;
 
     float open = 1, shut, beat, leans, shutUntil, strikesAgain, near = Strikes, silent;
     Vector3 heard;

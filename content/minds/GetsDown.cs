@@ -3,8 +3,14 @@ namespace HollowHunt;
 /// <summary>Too tall for a door, it has to kneel before it gets through.</summary>
 public sealed class GetsDown : MindState
 {
-    /// <summary>Metres before a lintel at which it gets down, and from the ground to where it looks for one; seconds until it does so again.</summary>
-    const float Before = .9f, Low = 1.2f, Again = 3;
+    /// <summary>Metres before a lintel at which it gets down.</summary>
+    const float Before = .9f;
+
+    /// <summary>Metres from the ground to where it looks for a lintel.</summary>
+    const float Low = 1.2f;
+
+    /// <summary>Seconds until it gets down again.</summary>
+    const float Again = 3;
 
     const float Looks = .1f;
 

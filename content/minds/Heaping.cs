@@ -5,29 +5,62 @@ public sealed class Heaping : Bearing
 {
     public Heaps form;
 
-    /// <summary>Metres that it is taller each time it comes back, and once it is as high as a table; seconds for that, at first and in earnest.</summary>
-    const float Hand = .24f, Finger = .04f, Table = .9f, Again = 5, Hurries = 1;
+    /// <summary>Metres that it is taller each time it comes back.</summary>
+    const float Hand = .24f;
+
+    /// <summary>Metres that it is taller each time once it is as high as a table.</summary>
+    const float Finger = .04f;
+
+    /// <summary>Metres that a table is high.</summary>
+    const float Table = .9f;
+
+    /// <summary>Seconds until it may grow again.</summary>
+    const float Again = 5;
+
+    /// <summary>Seconds until it may grow again in earnest.</summary>
+    const float Hurries = 1;
 
     /// <summary>Metres to which it comes to whoever stands up there before it takes him for gone.</summary>
     const float Comes = 4.5f;
 
-    /// <summary>Seconds after which it feels again where his feet are, and metres from there to the floor on which it could come, aside and down.</summary>
-    const float Feels = .15f, Beside = 2.2f, Storey = 1.75f;
+    /// <summary>Seconds after which it feels again where his feet are.</summary>
+    const float Feels = .15f;
 
-    /// <summary>Metres within which it takes an ankle, and those for each of its height in which it falls over whoever stands on something.</summary>
-    const float Grasps = .5f, Falls = .8f;
+    /// <summary>Metres aside from his feet to the floor on which it could come.</summary>
+    const float Beside = 2.2f;
 
-    /// <summary>Metres by which it sinks for each metre a second, and the shares that it makes good in a second.</summary>
-    const float Dives = .018f, Heavy = 60, Holds = 5;
+    /// <summary>Metres below his feet within which that floor is.</summary>
+    const float Storey = 1.75f;
+
+    /// <summary>Metres within which it takes an ankle.</summary>
+    const float Grasps = .5f;
+
+    /// <summary>Metres more for each of its height, as it falls over whoever stands on something.</summary>
+    const float Falls = .8f;
+
+    /// <summary>Metres by which it sinks for each metre a second.</summary>
+    const float Dives = .018f;
+
+    /// <summary>How strongly it is drawn to the height that fits its pace.</summary>
+    const float Heavy = 60;
+
+    /// <summary>How soon it comes to rest there.</summary>
+    const float Holds = 5;
 
     /// <summary>Metres from one time at which it is heard to the next.</summary>
     const float Heard = .9f;
 
     /// <summary>Degrees by which its hair stays behind for each metre a second.</summary>
-    const float Late = 7, Most = 46;
+    const float Late = 7;
 
-    /// <summary>Metres below its feet at which there is still floor, and seconds in which it is out of that.</summary>
-    const float Step = .4f, Leaps = .16f;
+    /// <summary>Degrees by which its hair stays behind at most.</summary>
+    const float Most = 46;
+
+    /// <summary>Metres below its feet at which there is still floor.</summary>
+    const float Step = .4f;
+
+    /// <summary>Seconds in which it has come out of a floor that ends.</summary>
+    const float Leaps = .16f;
 
     /// <summary>Degrees by which it bows in the air for each metre a second at which it falls.</summary>
     const float Bows = 7;

@@ -9,8 +9,11 @@ public sealed class Insists : MindState
     /// <summary>How many times it taps meanwhile.</summary>
     const int Taps = 3;
 
-    /// <summary>Seconds for which it bows, and for which it then minds him whatever he does.</summary>
-    const float Bows = 1.7f, Comes = 9;
+    /// <summary>Seconds for which it bows.</summary>
+    const float Bows = 1.7f;
+
+    /// <summary>Seconds after its bow for which it minds him whatever he does.</summary>
+    const float Comes = 9;
 
     static readonly Sound tap = new("tap on silver", 3, i => Struck(1 + .04f * i, .5f).Loud(-24).Samples),
         served = new("served", () => Struck(1, 2.2f).With(Struck(.75f, 2.2f), 1, .34f).With(Struck(.5f, 2.6f), 1.2f, .68f).Loud(-14).Samples);

@@ -3,11 +3,17 @@ namespace HollowHunt;
 /// <summary>Until the hunt is on, it goes away from the player: when it has looked at him, when he comes too near, and shortly before it begins.</summary>
 public sealed class Leaves : MindState
 {
-    /// <summary>Metres from which on it is driven away, and to which it goes at least.</summary>
-    const float TooNear = 4, Far = 7;
+    /// <summary>Metres from which on it is driven away.</summary>
+    const float TooNear = 4;
 
-    /// <summary>Seconds before the hunt in which it withdraws, and metres from the player at which it may stay.</summary>
-    const float Withdraws = 7, Apart = 26;
+    /// <summary>Metres from him to which it goes at least.</summary>
+    const float Far = 7;
+
+    /// <summary>Seconds before the hunt in which it withdraws.</summary>
+    const float Withdraws = 7;
+
+    /// <summary>Metres from the player at which it may stay.</summary>
+    const float Apart = 26;
 
     /// <summary>Seconds after which it thinks again about its way, and how many ways it thinks of.</summary>
     const float Thinks = .6f;
@@ -18,8 +24,11 @@ public sealed class Leaves : MindState
 
     const float Unhurried = .65f;
 
-    /// <summary>Metres a second at which somebody runs after it, and metres within which it goes as its <see cref="Exit"/> says then.</summary>
-    const float Runs = 3.2f, AtItsHeels = 6;
+    /// <summary>Metres a second at which somebody runs after it.</summary>
+    const float Runs = 3.2f;
+
+    /// <summary>Metres within which it goes as its <see cref="Exit"/> says then.</summary>
+    const float AtItsHeels = 6;
 
     readonly NavPath way = new();
     bool goes;

@@ -15,11 +15,17 @@ public sealed class Lingers : MindState
     /// <summary>Metres to the posts of a door, at most, on both sides.</summary>
     const float Narrow = 1;
 
-    /// <summary>Degrees by which it has turned at the end of a corridor, and how many are left when it looks along the next.</summary>
-    const float Turned = 50, Straight = 22;
+    /// <summary>Degrees by which it has turned at the end of a corridor.</summary>
+    const float Turned = 50;
 
-    /// <summary>Seconds for which a turn counts, and after which it looks again whether it is in a door.</summary>
-    const float Remembers = .5f, Looks = .1f;
+    /// <summary>Degrees that are left to turn when it looks along the next corridor.</summary>
+    const float Straight = 22;
+
+    /// <summary>Seconds for which a turn counts.</summary>
+    const float Remembers = .5f;
+
+    /// <summary>Seconds after which it looks again whether it is in a door.</summary>
+    const float Looks = .1f;
 
     Vector3 lately;
     bool turns;

@@ -3,17 +3,26 @@ namespace HollowHunt;
 /// <summary>Goes to a place where one can hide, listens before it, brings its face to the slits, and opens it.</summary>
 public sealed class LooksInside : MindState
 {
-    /// <summary>Seconds for which it stands and listens before it opens, and for which nobody looks there again.</summary>
-    const float Listens = 2.2f, Again = 30;
+    /// <summary>Seconds for which it stands and listens before it opens.</summary>
+    const float Listens = 2.2f;
+
+    /// <summary>Seconds for which nobody looks there again.</summary>
+    const float Again = 30;
 
     /// <summary>Seconds for which it remembers that it has just seen him.</summary>
     const float Witnessed = .4f;
 
-    /// <summary>Metres from which it reaches in, and at which it stops first: not all of them are thin.</summary>
-    const float Reach = 1.4f, Stops = .6f;
+    /// <summary>Metres from which it reaches in.</summary>
+    const float Reach = 1.4f;
 
-    /// <summary>Metres from the eyes of whoever is in there to its feet, at the least and at the most.</summary>
-    const float Nearest = .3f, Farthest = 1.3f;
+    /// <summary>Metres before a place at which it stops first: not all of them are thin.</summary>
+    const float Stops = .6f;
+
+    /// <summary>Metres from the eyes of whoever is in there to its feet, at the least.</summary>
+    const float Nearest = .3f;
+
+    /// <summary>Metres from the eyes of whoever is in there to its feet, at the most.</summary>
+    const float Farthest = 1.3f;
 
     /// <summary>Metres by which its eyes are higher than his for each metre between them: there is a slit, and none straight ahead.</summary>
     const float Slit = .17f;
@@ -21,8 +30,11 @@ public sealed class LooksInside : MindState
     /// <summary>Metres by which it leans aside, to try one eye and then the other.</summary>
     const float Tries = .07f;
 
-    /// <summary>Metres a second in which it shuffles there, and how low it can bow.</summary>
-    const float Shuffles = 1, Lowest = 1.4f;
+    /// <summary>Metres a second at which it shuffles up to it.</summary>
+    const float Shuffles = 1;
+
+    /// <summary>Metres to which it can bow.</summary>
+    const float Lowest = 1.4f;
 
     /// <summary>Shares of what is left that it makes good in a second: whoever hurries has his head swing past the slits.</summary>
     const float Calmly = 7;

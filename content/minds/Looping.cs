@@ -8,24 +8,46 @@ public sealed class Looping : Trailing
 {
     public Loops form;
 
-    /// <summary>Metres that each end goes at once, at a walk and at a run, metres a second at which it runs, and its longest chord as a share of it.</summary>
-    const float Short = .9f, Long = 1.85f, Runs = 5, Stretched = .97f;
+    /// <summary>Metres that each end goes at once, at a walk.</summary>
+    const float Short = .9f;
+
+    /// <summary>Metres that each end goes at once, at a run.</summary>
+    const float Long = 1.85f;
+
+    /// <summary>Metres a second at which it runs.</summary>
+    const float Runs = 5;
+
+    /// <summary>Its longest chord, as a share of it.</summary>
+    const float Stretched = .97f;
 
     /// <summary>Metres by which an end is lifted that goes.</summary>
     const float Lifts = .1f;
 
-    /// <summary>Metres a second below which it stands up, and in how many seconds.</summary>
-    const float Stands = .3f, Rises = .4f;
+    /// <summary>Metres a second below which it stands up.</summary>
+    const float Stands = .3f;
 
-    /// <summary>Seconds for which it measures, and without seeing him after which that is another time.</summary>
-    const float Measures = 1.3f, Loses = .8f;
+    /// <summary>Seconds in which it stands up.</summary>
+    const float Rises = .4f;
 
-    /// <summary>The same right before him, where it always takes one, and metres at which he gets away; and for how long it looks at him there.</summary>
-    const float Snaps = .4f, Away = 3.2f;
+    /// <summary>Seconds for which it measures.</summary>
+    const float Measures = 1.3f;
+
+    /// <summary>Seconds without seeing him after which the next measure is another time.</summary>
+    const float Loses = .8f;
+
+    /// <summary>Seconds for which it measures right before him, where it always takes one.</summary>
+    const float Snaps = .4f;
+
+    /// <summary>Metres at which he gets away from one that looks at him.</summary>
+    const float Away = 3.2f;
+
     static readonly Vector2 looks = new(1.2f, 2.4f);
 
-    /// <summary>Seconds from one measure to the next, and while he stays in its sight.</summary>
-    const float Again = 4, Stays = 9;
+    /// <summary>Seconds from one measure to the next.</summary>
+    const float Again = 4;
+
+    /// <summary>Seconds from one measure to the next while he stays in its sight.</summary>
+    const float Stays = 9;
 
     /// <summary>How hard the last measure is felt.</summary>
     const float Tight = 1.6f;
@@ -36,13 +58,28 @@ public sealed class Looping : Trailing
     /// <summary>By how many times each measure makes it faster.</summary>
     const float Faster = 1.1f;
 
-    /// <summary>Degrees by which its arms go up when it stands, and aside with the tape, which hangs down until then.</summary>
-    const float Raised = -50, Spread = 62, Hangs = -84, Drawn = 80;
+    /// <summary>Degrees by which its arms go up when it stands.</summary>
+    const float Raised = -50;
+
+    /// <summary>Degrees by which its arms go aside with the tape.</summary>
+    const float Spread = 62;
+
+    /// <summary>Degrees by which the tape hangs down when it stands.</summary>
+    const float Hangs = -84;
+
+    /// <summary>Degrees by which the tape is drawn aside.</summary>
+    const float Drawn = 80;
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 
-    /// <summary>How bright a pin gleams that has just been put in, how far, and in how many seconds that fades.</summary>
-    const float Gleams = 9, Far = 6, Fades = 1.2f;
+    /// <summary>How bright a pin gleams that has just been put in.</summary>
+    const float Gleams = 9;
+
+    /// <summary>Metres that a pin's gleam reaches.</summary>
+    const float Far = 6;
+
+    /// <summary>Seconds in which a pin's gleam fades.</summary>
+    const float Fades = 1.2f;
 
     static readonly string[] sizes = ["Neck!", "Chest!", "Waist!", "Sleeve!", "It fits!"];
 
@@ -143,7 +180,7 @@ public sealed class Looping : Trailing
             else if (Time.Now > until) NoteDown(prey);
         }
         // the last one has to mean what it says
-        else if (sees && !Mind.HasLostTrack && !(Taken == form.Pins.Length - 1 && Mind.State<Stares>() is { IsDazed: true })
+        else if (sees && !Mind.HasLostTrack && !(Taken == form.Pins.Length - 1 && Mind.Mercy.IsDazed)
             && (meets ? !hasMet && (Time.Now > looksUntil || Mind.Distance > Away) : Time.Now > tookAt + (hasLost ? Again : Stays)))
         {
             (measures, hasMet) = (true, meets);

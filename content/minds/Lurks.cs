@@ -3,24 +3,43 @@ namespace HollowHunt;
 /// <summary>Now and then it stands with its back to a wall, and only its eyes move.</summary>
 public sealed class Lurks : MindState
 {
-    /// <summary>Seconds from one time to the next, for which it stands there, and for which it tries to get there.</summary>
-    static readonly Vector2 again = new(8, 18), stands = new(2.5f, 4.5f);
+    /// <summary>Seconds from one time at which it stands at a wall to the next.</summary>
+    static readonly Vector2 again = new(8, 18);
+
+    /// <summary>Seconds for which it stands at a wall.</summary>
+    static readonly Vector2 stands = new(2.5f, 4.5f);
+
     const float Tries = 8;
 
-    /// <summary>Metres to the wall at most, and from there on into the room it has something to look at.</summary>
-    const float Near = 4, Room = 3.5f;
+    /// <summary>Metres to the wall at most.</summary>
+    const float Near = 4;
 
-    /// <summary>Metres from there to the wall at most, and to both shoulders: no post will do.</summary>
-    const float Behind = .7f, Shoulder = .3f;
+    /// <summary>Metres into the room that have to be free before it, as it wants something to look at.</summary>
+    const float Room = 3.5f;
 
-    /// <summary>Metres from its place from which on it goes backwards, those that are left when it leans there, and metres a second.</summary>
-    const float There = .9f, Touches = .06f, Backwards = .7f;
+    /// <summary>Metres from its back to the wall at most.</summary>
+    const float Behind = .7f;
+
+    /// <summary>Metres from its middle to a shoulder, behind which there has to be a wall too: no post will do.</summary>
+    const float Shoulder = .3f;
+
+    /// <summary>Metres from its place from which on it goes backwards.</summary>
+    const float There = .9f;
+
+    /// <summary>Metres that are left to its place when it leans there.</summary>
+    const float Touches = .06f;
+
+    /// <summary>Metres a second at which it goes backwards.</summary>
+    const float Backwards = .7f;
 
     /// <summary>Metres from the player: elsewhere nobody would see it.</summary>
     const float Seen = 24;
 
-    /// <summary>Degrees from the wall at which it stands straight, and seconds after which it looks for a wall again.</summary>
-    const float Straight = 12, Looks = .5f;
+    /// <summary>Degrees from the wall at which it stands straight.</summary>
+    const float Straight = 12;
+
+    /// <summary>Seconds after which it looks for a wall again.</summary>
+    const float Looks = .5f;
 
     /// <summary>No loom and no railing will do either.</summary>
     static readonly Vector3 breast = new(0, 1.2f, 0), knee = new(0, .4f, 0), crown = new(0, 1.85f, 0);

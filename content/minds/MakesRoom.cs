@@ -3,14 +3,21 @@ namespace HollowHunt;
 /// <summary>However a body sweeps round that isn't built like a human, it gives way to the eyes of whoever stands there: nobody looks out of it.</summary>
 public class MakesRoom : Behaviour
 {
-    /// <summary>Metres that stay free around his eyes, those within which somebody is looked at, and how often it gives way in a frame.</summary>
-    const float Free = .28f, Near = 5;
+    /// <summary>Metres that stay free around his eyes.</summary>
+    const float Free = .28f;
+
+    /// <summary>Metres within which somebody is looked at.</summary>
+    const float Near = 5;
+
     const int Times = 10;
     /// <summary>Metres by which it is more than enough, or it would never do.</summary>
     const float Hair = .001f;
 
-    /// <summary>Metres from its middle within which he is in the midst of it, and metres a second at which it comes back to where it belongs.</summary>
-    const float Middle = .3f, Returns = 1.5f;
+    /// <summary>Metres from its middle within which he is in the midst of it.</summary>
+    const float Middle = .3f;
+
+    /// <summary>Metres a second at which it comes back to where it belongs.</summary>
+    const float Returns = 1.5f;
 
     public Guise guise;
 

@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Until the hunt is on, it stops a few metres from the player and looks at him. Then it goes.</summary>
 public sealed class Meets : MindState
 {
-    /// <summary>Metres from which on it stands, and by how much sooner for each metre a second at which the two come nearer.</summary>
-    const float Stands = 7, Sooner = 1.1f;
+    /// <summary>Metres from him from which on it stands.</summary>
+    const float Stands = 7;
+
+    /// <summary>Metres more for each metre a second at which the two come nearer.</summary>
+    const float Sooner = 1.1f;
 
     /// <summary>Metres a second: faster than that is only who was put there.</summary>
     const float Fastest = 12;

@@ -6,15 +6,26 @@ public partial class Mind
     /// <summary>How many times as far as before nobody escapes its notice once it is tired of playing: so it doesn't trail at his heels for long.</summary>
     const float Wide = 5;
 
-    /// <summary>Metres a second below which nobody runs, and below which nobody goes; degrees by which somebody has looked elsewhere.</summary>
-    const float Steals = 4, Stirs = .5f, Turns = 3;
+    /// <summary>Metres a second below which nobody runs.</summary>
+    const float Steals = 4;
+
+    /// <summary>Metres a second below which nobody goes.</summary>
+    const float Stirs = .5f;
+
+    /// <summary>Degrees by which somebody has turned who has looked elsewhere.</summary>
+    const float Turns = 3;
 
     /// <summary>The least that somebody looks towards what is before him, as a cosine.</summary>
     const float Faces = .4f;
 
-    /// <summary>Seconds for which it knows how bright somebody is, and how bright a lamp in his hand makes him.</summary>
-    /// <remarks>With each minute it gets more used to the dark.</remarks>
-    const float LooksAgain = .2f, Lamp = 9, GetsUsed = .19f;
+    /// <summary>Seconds for which it knows how bright somebody is.</summary>
+    const float LooksAgain = .2f;
+
+    /// <summary>How bright a lamp in his hand makes him.</summary>
+    const float Lamp = 9;
+
+    /// <summary>By how much everybody is brighter for it with each minute: it gets used to the dark.</summary>
+    const float GetsUsed = .19f;
 
     float forgives, bright, brightUntil;
 

@@ -4,8 +4,13 @@ namespace HollowHunt;
 public partial class Mind
 {
     /// <summary>Seconds of a hunt after which no rule helps any more, and no noise elsewhere: nobody lasts for ever.</summary>
-    /// <remarks>Whoever stands or hides while he keeps to the rule of one that hunts alone puts that off by so many each time, and at most.</remarks>
-    const float Ends = 190, PutsOff = 10, Longest = 50;
+    const float Ends = 190;
+
+    /// <summary>Seconds by which whoever stands or hides, while he keeps to the rule of one that hunts alone, puts that off each time.</summary>
+    const float PutsOff = 10;
+
+    /// <summary>Seconds by which he puts that off at most.</summary>
+    const float Longest = 50;
 
     /// <summary>Seconds after which one that hunts alone neither shows itself nor stands about any more. Of several, one always comes meanwhile.</summary>
     static readonly Vector2 plays = new(80, 130);
@@ -13,7 +18,7 @@ public partial class Mind
     /// <summary>Minutes by which each chase adds to its anger, and whoever keeps to its rule takes from it.</summary>
     const float Provoked = .7f;
 
-    /// <summary>The same once it has lost its patience with him.</summary>
+    /// <summary>Minutes that are added to its anger once it has lost its patience with him.</summary>
     const float Tired = 1;
 
     /// <summary>Seconds for which it goes on playing with whoever keeps to its rule.</summary>
@@ -22,14 +27,23 @@ public partial class Mind
     /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
     const float Runs = 12;
 
-    /// <summary>The same for one of several that doesn't run.</summary>
+    /// <summary>Metres within which he takes in one of several that doesn't run.</summary>
     const float Before = 3.5f;
 
-    /// <summary>Seconds before it believes that in which one that runs at him stops short, and the least: he may only have turned a corner.</summary>
-    const float StopsShort = 1.2f, AtOnce = .2f;
+    /// <summary>Seconds before it believes that in which one that runs at him stops short.</summary>
+    const float StopsShort = 1.2f;
 
-    /// <summary>Seconds for which that helps him, and the least; and the share of both that is left each time, so that it comes nearer.</summary>
-    const float Fooled = 14, Least = 5, Wiser = .88f;
+    /// <summary>Seconds before any of them believes that, at least: he may only have turned a corner.</summary>
+    const float AtOnce = .2f;
+
+    /// <summary>Seconds for which it looks elsewhere for him when it believes him gone.</summary>
+    const float Fooled = 14;
+
+    /// <summary>Seconds for which it does so at least, however often it has been taken in.</summary>
+    const float Least = 5;
+
+    /// <summary>The share of that time that is left with each time, so that it comes nearer.</summary>
+    const float Wiser = .88f;
 
     /// <summary>Seconds for which one that takes whoever it doesn't see for gone looks elsewhere for him.</summary>
     const float Corner = 10;
@@ -43,7 +57,7 @@ public partial class Mind
     /// <summary>Metres within which it leaves him to one that is nearer, while they only play with him.</summary>
     const float Crowds = 16;
 
-    /// <summary>The same while another is sent into his view: he will run from that one, and not into this.</summary>
+    /// <summary>Metres within which it leaves him to one that is sent into his view: he will run from that one, and not into this.</summary>
     const float HemsIn = 24;
 
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
@@ -101,7 +115,7 @@ public partial class Mind
     /// <summary>It is about to leave him. If he never leaves his place himself it draws itself up before him instead, and comes, whatever he does.</summary>
     bool HasHadEnough()
     {
-        bool spares = Visits == Temper.Bears && State<Stares>().IsDazed;
+        bool spares = Visits == Temper.Bears && Mercy.IsDazed;
         if (HasLostTrack || spares || Prey is not { } him || !him.isCharacterVisibleToAI()) return false;
 
         Note();
@@ -110,7 +124,7 @@ public partial class Mind
         if (Visits <= Temper.Bears) return false;
 
         State<Rears>().Start();
-        State<Stares>().Wake();
+        Mercy.Wake();
         return true;
     }
 
@@ -119,7 +133,7 @@ public partial class Mind
     {
         if (HasHadEnough()) return;
 
-        State<Stares>().HasPlayed = true;
+        Mercy.HasPlayed = true;
         StayAway();
     }
 
@@ -132,7 +146,7 @@ public partial class Mind
     }
 
     /// <summary>Another has him: at first they come one at a time, and nobody is hemmed in who has only just begun to run.</summary>
-    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && State<Stares>()?.IsDazed == true && Now is not Teases && Blackout is not { IsOn: true }
+    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && Mercy.IsDazed && Now is not Teases && Blackout is not { IsOn: true }
         && Prompter.Hunters.Any(other => other != this && other.Distance < Distance
             && (other.Now is Appears || Distance < Crowds && (other.Senses.isOnSpotted() || other.Now is Teases)));
 
@@ -195,7 +209,7 @@ public partial class Mind
     {
         findsAgain = 0;
         Provoke();
-        State<Stares>().Wake();
+        Mercy.Wake();
         State<Stares>().For(Whirls, steadfast: true);
     }
 
@@ -224,7 +238,7 @@ public partial class Mind
         if (Now is not Teases) return;
 
         State<Rears>().Start();
-        State<Stares>().Wake();
+        Mercy.Wake();
     }
 
     /// <summary>Bound to the event that passes a lost target.</summary>

@@ -3,18 +3,37 @@ namespace HollowHunt;
 /// <remarks>Where it is when nobody looks, and how it gets away from where it can't go on.</remarks>
 public partial class Mind
 {
-    /// <summary>Metres from him to where it is when it has vanished, and from its middle to where he might see it still.</summary>
-    const float Nearest = 15, Farthest = 30, Broad = 1.2f;
+    /// <summary>Metres from him to where it is when it has vanished, at least.</summary>
+    const float Nearest = 15;
+
+    /// <summary>Metres from him to where it is when it has vanished, at most.</summary>
+    const float Farthest = 30;
+
+    /// <summary>Metres from its middle to its side, where he might see it still.</summary>
+    const float Broad = 1.2f;
+
     const int Tries = 48;
 
     /// <summary>Metres behind it that have to be free.</summary>
     const float Behind = .5f;
 
-    /// <summary>Seconds after which it gives up a way that is blocked, metres within which it has got nowhere, and to him for whom it may wait there.</summary>
-    const float Blocked = 10, Nowhere = 1, Beside = 5;
+    /// <summary>Seconds after which it gives up a way that is blocked.</summary>
+    const float Blocked = 10;
 
-    /// <summary>Seconds between two looks for another place to come from; metres ahead and up by which it is helped over what is in its way.</summary>
-    const float LooksForWay = 1, Step = .25f, Lift = .06f;
+    /// <summary>Metres within which it has got nowhere.</summary>
+    const float Nowhere = 1;
+
+    /// <summary>Metres to him within which it may stand and wait.</summary>
+    const float Beside = 5;
+
+    /// <summary>Seconds between two looks for another place to come from.</summary>
+    const float LooksForWay = 1;
+
+    /// <summary>Metres ahead by which it is helped over what its feet were caught in.</summary>
+    const float Step = .25f;
+
+    /// <summary>Metres up by which it is helped over that.</summary>
+    const float Lift = .06f;
 
     /// <summary>The share of its pace below which its body holds it back.</summary>
     const float Held = .1f;

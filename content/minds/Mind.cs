@@ -10,8 +10,11 @@ public partial class Mind : Behaviour
     /// <summary>One of those in a hunt, who also meet people, show themselves and stand in doorways. Others only search.</summary>
     public bool isHunter;
 
-    /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first. Until then it doesn't run.</summary>
-    const float Wakes = 1, Walks = .65f;
+    /// <summary>Minutes of a hunt in which it wakes up: somebody gets to know the place first.</summary>
+    const float Wakes = 1;
+
+    /// <summary>The share of its pace at which it goes until it is awake.</summary>
+    const float Walks = .65f;
 
     /// <summary>Seconds without a chase after which another one begins.</summary>
     const float Anew = 5;
@@ -40,6 +43,8 @@ public partial class Mind : Behaviour
 
     public MindState Now { get; private set; }
     public Temper Temper => creature.Temper;
+    /// <summary>Decides whom it may kill.</summary>
+    public Mercy Mercy => field ??= new(this);
     public findObjectivesSystem Senses { get; private set; }
     public Errand Errand { get; private set; }
 
@@ -87,8 +92,14 @@ public partial class Mind : Behaviour
 
     public T State<T>() where T : MindState => Array.Find(states, static state => state is T) as T;
 
-    /// <summary>Metres to which all hear what it announces, and the least at which it is as loud as beside it; and the share of the way to him.</summary>
-    const float Announced = 90, Loudly = 5, Carries = .6f;
+    /// <summary>Metres to which all hear what it announces.</summary>
+    const float Announced = 90;
+
+    /// <summary>Metres to which an announcement is as loud as beside it, at least.</summary>
+    const float Loudly = 5;
+
+    /// <summary>The share of the way to him to which it is as loud as beside it.</summary>
+    const float Carries = .6f;
 
     SoundSource mouth;
     Vector3 looked;
@@ -102,6 +113,7 @@ public partial class Mind : Behaviour
         Senses = Get<findObjectivesSystem>();
         Errand = new(Senses);
         Senses.notices = Notices;
+        Senses.takes = him => Mercy.Take(him.Get<playerController>(), Taken.Found);
         (unrest, Hunt) = (Scenes.Find<Unrest>(), Scenes.Find<factionSystemCustom>());
         Blackout = Scenes.Find<Blackout>();
         states = States();
@@ -129,7 +141,7 @@ public partial class Mind : Behaviour
         if (IsOneTooMany) StayAway();
         if (Chases)
         {
-            if (Time.Now > chasedAt + Anew && State<Stares>()?.IsDazed == false) Provoke();
+            if (Time.Now > chasedAt + Anew && isHunter && !Mercy.IsDazed) Provoke();
             // it has him back
             (chasedAt, findsAgain) = (Time.Now, 0);
         }

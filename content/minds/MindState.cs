@@ -38,6 +38,9 @@ public abstract class MindState
     /// <summary>It only looks, though it has found somebody: nobody runs, and nothing is heard but its breath.</summary>
     public virtual bool IsHushed => false;
 
+    /// <summary>Whoever it touches meanwhile may die of that.</summary>
+    public virtual bool Harms => true;
+
     /// <summary>Degrees by which it lays its head on one side.</summary>
     public virtual float Cocks => 0;
 

@@ -13,39 +13,85 @@ public sealed class Misses : MindState
     /// <summary>Seconds for which it stands before it turns away.</summary>
     const float Stands = 1.1f;
 
-    /// <summary>The share of its chase at which it takes its first steps, seconds until it has found its own pace, and that.</summary>
-    const float Heavily = .4f, Gathers = 1, Walks = .74f;
+    /// <summary>The share of its chase at which it takes its first steps.</summary>
+    const float Heavily = .4f;
 
-    /// <summary>Seconds for which he may look after it where no corner is near, and metres from him at the least.</summary>
-    const float Lingers = 2, Aloof = 3;
+    /// <summary>Seconds until it has found its own pace as it goes.</summary>
+    const float Gathers = 1;
 
-    /// <summary>The same on its way to a corner, and where there is nowhere to go; and seconds until it looks for that again.</summary>
-    const float Turning = 4, Longest = 5, TriesAgain = .5f;
+    /// <summary>The share of its chase at which it goes then.</summary>
+    const float Walks = .74f;
 
-    /// <summary>Metres to which one on legs of its own backs away before it turns, as it would sweep over him; metres a second, and seconds at most.</summary>
-    const float Apace = 3, Backs = 1.8f, Back = .9f;
+    /// <summary>Seconds for which he may look after it where no corner is near.</summary>
+    const float Lingers = 2;
 
-    /// <summary>Metres to which it goes from him, and the share of its distance that it keeps on its way there.</summary>
-    const float Far = 24, Keeps = .75f;
+    /// <summary>Metres from him within which it doesn't part while he looks after it.</summary>
+    const float Aloof = 3;
+
+    /// <summary>Seconds for which he may look after it on its way to a corner.</summary>
+    const float Turning = 4;
+
+    /// <summary>Seconds for which it goes on losing him while he looks after it.</summary>
+    const float Longest = 5;
+
+    /// <summary>Seconds until it tries again to be gone.</summary>
+    const float TriesAgain = .5f;
+
+    /// <summary>Metres to which one on legs of its own backs away before it turns, as it would sweep over him.</summary>
+    const float Apace = 3;
+
+    /// <summary>Metres a second at which it backs away.</summary>
+    const float Backs = 1.8f;
+
+    /// <summary>Seconds for which it backs away at most.</summary>
+    const float Back = .9f;
+
+    /// <summary>Metres to which it goes from him.</summary>
+    const float Far = 24;
+
+    /// <summary>The share of its distance that it keeps on its way there.</summary>
+    const float Keeps = .75f;
+
     const int Ways = 14;
 
-    /// <summary>Metres to a place where he doesn't see it, from one at which it looks for one to the next, and how much longer the way there may be.</summary>
-    const float Corners = 8, Apart = 1.5f, Round = 1.5f;
+    /// <summary>Metres to a place where he doesn't see it.</summary>
+    const float Corners = 8;
+
+    /// <summary>Metres from one place at which it looks for one to the next.</summary>
+    const float Apart = 1.5f;
+
+    /// <summary>How many times as long the way to a corner may be as it is far.</summary>
+    const float Round = 1.5f;
 
     /// <summary>Metres from him to such a place: a low one would only crouch behind the next bench.</summary>
     const float Clear = 3;
 
-    /// <summary>Seconds for which nobody has to see it until it is somewhere else, and metres from him: he hears it go, and may look round.</summary>
-    const float Unseen = .8f, Heard = 5;
+    /// <summary>Seconds for which nobody has to see it until it is somewhere else.</summary>
+    const float Unseen = .8f;
 
-    /// <summary>Metres of its way by which he sees that it turns away, and how much more each of them counts.</summary>
-    const float First = 4, Turned = 6;
+    /// <summary>Metres from him from which on it may vanish: he hears it go, and may look round.</summary>
+    const float Heard = 5;
 
-    /// <summary>Metres within which it hears whoever breaks its rule by running, how fast that is, and the seconds that it takes.</summary>
-    const float Hears = 12, Runs = 3.2f, Doubts = .3f;
+    /// <summary>Metres of its way by which he sees that it turns away.</summary>
+    const float First = 4;
 
-    /// <summary>Metres behind it at which somebody runs at its heels, and seconds for which it bears that.</summary>
-    const float Heels = 2, Bears = .45f;
+    /// <summary>How much more each metre of that counts.</summary>
+    const float Turned = 6;
+
+    /// <summary>Metres within which it hears whoever breaks its rule by running.</summary>
+    const float Hears = 12;
+
+    /// <summary>Metres a second from which on somebody runs.</summary>
+    const float Runs = 3.2f;
+
+    /// <summary>Seconds for which he has to run until it is sure of that.</summary>
+    const float Doubts = .3f;
+
+    /// <summary>Metres behind it at which somebody runs at its heels.</summary>
+    const float Heels = 2;
+
+    /// <summary>Seconds for which it bears somebody at its heels.</summary>
+    const float Bears = .45f;
 
     /// <summary>Metres of hearing below which it is deaf.</summary>
     const float Deaf = 1;
@@ -100,7 +146,7 @@ public sealed class Misses : MindState
         if (followed > Bears)
         {
             Departure.End();
-            mind.Player.Get<JumpScare>()?.Seize(mind.SceneObject);
+            mind.Mercy.Take(mind.Player, Taken.Chased);
             return;
         }
         if (BacksAway()) return;

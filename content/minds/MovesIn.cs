@@ -6,8 +6,11 @@ namespace HollowHunt;
 /// </remarks>
 public sealed class MovesIn : MindState
 {
-    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face, and for each metre that it comes through the pipes.</summary>
-    const float Answers = 2.4f, Pipes = .1f;
+    /// <summary>Seconds from the chain of the plug, which one hears in there, to its face.</summary>
+    const float Answers = 2.4f;
+
+    /// <summary>Seconds more until its face comes, for each metre that it has to come through the pipes.</summary>
+    const float Pipes = .1f;
 
     /// <summary>Seconds for which it leaves somebody alone where it has looked in.</summary>
     const float Spares = 18;

@@ -9,8 +9,11 @@ sealed class OwnWall : Behaviour
     /// <summary>How far up it may look until what it lies on is a floor.</summary>
     const float Lies = .5f;
 
-    /// <summary>Metres over the floor at which it looks what the wall is made of, and before and behind that.</summary>
-    const float High = 1.5f, Deep = .15f;
+    /// <summary>Metres over the floor at which it looks what the wall is made of.</summary>
+    const float High = 1.5f;
+
+    /// <summary>Metres before and behind the face of the wall in which something has to be.</summary>
+    const float Deep = .15f;
 
     readonly SceneObject wall = Soaked.Wall();
 

@@ -10,36 +10,67 @@ public class Prompter : Behaviour
     /// <summary>Seconds without a sight of anybody after which one shows itself.</summary>
     const float Quiet = 12;
 
-    /// <summary>The same before the hunt, where one should know soon who is here; and how long before it nobody comes any more.</summary>
-    const float QuietBefore = 6, Withdrawn = 8;
+    /// <summary>Seconds for which nobody is seen before the hunt, where one should know soon who is here.</summary>
+    const float QuietBefore = 6;
 
-    /// <summary>Seconds after which a place is looked for again, and after which whoever is on his way goes elsewhere if the player looks elsewhere.</summary>
-    const float ThinksAgain = 1, Patience = 4;
+    /// <summary>Seconds before the hunt in which nobody comes any more.</summary>
+    const float Withdrawn = 8;
 
-    /// <summary>Seconds for which it stands when it is seen, and metres from which on there is time for that.</summary>
-    const float Stands = 2.2f, Close = 4;
+    /// <summary>Seconds after which a place to be seen is looked for again.</summary>
+    const float ThinksAgain = 1;
 
-    /// <summary>Metres at which it is seen best, far enough to run and near enough to be known; in a small room the door will do.</summary>
-    const float Near = 11, Far = 27, AtTheDoor = 5;
+    /// <summary>Seconds after which whoever is on his way goes elsewhere if the player looks elsewhere.</summary>
+    const float Patience = 4;
 
-    /// <summary>The same before the hunt: who doesn't know yet what to look for misses a figure at the end of a dark hall.</summary>
+    /// <summary>Seconds for which it stands when it is seen.</summary>
+    const float Stands = 2.2f;
+
+    /// <summary>Metres from which on there is time to stand when it is seen.</summary>
+    const float Close = 4;
+
+    /// <summary>Metres from the player at which one comes into sight during a hunt: far enough to run, and near enough to be known.</summary>
+    const float Near = 11;
+
+    /// <summary>Metres to which anybody is seen during a hunt.</summary>
+    const float Far = 27;
+
+    /// <summary>Metres from him at which one comes into sight in a small room, where the door will do.</summary>
+    const float AtTheDoor = 5;
+
+    /// <summary>Metres to which anybody is seen before the hunt: who doesn't know yet what to look for misses a figure at the end of a dark hall.</summary>
     const float FarBefore = 15;
 
-    /// <summary>Metres that it goes for it at most, and in a second; and how near to him on its way, as a share of where it will stand.</summary>
-    const float Longest = 40, Runs = 4.6f, Clear = .8f;
+    /// <summary>Metres that one goes at most to be seen.</summary>
+    const float Longest = 40;
+
+    /// <summary>Metres that one goes in a second on his way there.</summary>
+    const float Runs = 4.6f;
+
+    /// <summary>How near to him one comes on the way, as a share of where he will stand.</summary>
+    const float Clear = .8f;
 
     /// <summary>The share of that way which leaves him time to go away again.</summary>
     const float Walks = .6f;
 
-    /// <summary>Degrees from the middle of his view to where it comes, and metres from the middle of its body to its side.</summary>
-    const float Aside = 32, Shoulder = .6f;
+    /// <summary>Degrees from the middle of his view to where one comes.</summary>
+    const float Aside = 32;
 
-    /// <summary>Metres to where he can run, and from who stands there to his way; and how many he thinks of.</summary>
-    const float Away = 20, Aloof = 6;
+    /// <summary>Metres from the middle of a body to its side.</summary>
+    const float Shoulder = .6f;
+
+    /// <summary>Metres to where he can run from one who comes into sight.</summary>
+    const float Away = 20;
+
+    /// <summary>Metres from who stands there to his way.</summary>
+    const float Aloof = 6;
+
     const int WaysOut = 10;
 
-    /// <summary>Metres from which on nobody misses one who is elsewhere, and from a room to where it steps into view.</summary>
-    const float Unheard = 26, AroundTheCorner = 18;
+    /// <summary>Metres from which on nobody misses one who is elsewhere.</summary>
+    const float Unheard = 26;
+
+    /// <summary>Metres from a room to where it steps into view.</summary>
+    const float AroundTheCorner = 18;
 
     const float Thinks = .25f;
     const int Spots = 24;

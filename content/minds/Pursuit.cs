@@ -13,8 +13,11 @@ public class Pursuit : Behaviour
     /// <summary>How many times as fast as at first it gets: whoever is faster can't turn a corner.</summary>
     const float Most = 2;
 
-    /// <summary>Seconds for which it comes when it has lost its patience, and metres from which on he leads it.</summary>
-    const float Breaks = 2.5f, Led = 24;
+    /// <summary>Seconds for which it comes when it has lost its patience with whoever holds it up by its rule.</summary>
+    const float Breaks = 2.5f;
+
+    /// <summary>Metres within which his doings lead it.</summary>
+    const float Led = 24;
 
     /// <summary>The share of its pace that it keeps before whoever keeps to its rule: it stops short.</summary>
     const float Doubtful = .1f;

@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>He never leaves his place, or has just done what its card forbids: it starts back, draws itself up, and comes for him.</summary>
 public sealed class Rears : MindState
 {
-    /// <summary>Metres from him to which it starts back, and metres a second.</summary>
-    const float Back = 4.6f, Quickly = 7;
+    /// <summary>Metres from him to which it starts back.</summary>
+    const float Back = 4.6f;
+
+    /// <summary>Metres a second at which it starts back.</summary>
+    const float Quickly = 7;
 
     /// <summary>Seconds for which that takes, and until it does so again.</summary>
     static readonly Vector2 stands = new(1.2f, 1.9f);
@@ -15,6 +18,7 @@ public sealed class Rears : MindState
     public override bool IsDue => Time.Now < until;
     public override float Pace => Pursuit.OnTheSpot;
     public override bool IsHushed => true;
+    public override bool Harms => false;
 
     /// <summary>Whoever lets it go round him sees it coming.</summary>
     public void Start()

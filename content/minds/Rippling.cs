@@ -5,8 +5,20 @@ public sealed class Rippling : Trailing
 {
     public Ripples form;
 
-    /// <summary>Shares by which it rears while it goes, where it stands, and before somebody, from so many metres on; and in a second.</summary>
-    const float Lifts = .46f, Looks = .8f, Rears = 1, Near = 5.5f, Quick = 1.2f;
+    /// <summary>The share to which it rears while it goes.</summary>
+    const float Lifts = .46f;
+
+    /// <summary>The share to which it rears where it stands.</summary>
+    const float Looks = .8f;
+
+    /// <summary>The share to which it rears before somebody.</summary>
+    const float Rears = 1;
+
+    /// <summary>Metres to somebody before whom it rears.</summary>
+    const float Near = 5.5f;
+
+    /// <summary>Shares by which it rears in a second.</summary>
+    const float Quick = 1.2f;
 
     /// <summary>Metres a second below which it stands.</summary>
     const float Stands = .3f;
@@ -14,20 +26,38 @@ public sealed class Rippling : Trailing
     /// <summary>Metres above it at which feet still touch it.</summary>
     const float Tread = .16f;
 
-    /// <summary>Seconds for which whoever has trodden on it can't go on, after which it has him if he is still there, and until it feels him again.</summary>
-    const float Trips = .55f, Has = 1.5f, Again = 3;
+    /// <summary>Seconds for which whoever has trodden on it can't go on.</summary>
+    const float Trips = .55f;
 
-    /// <summary>Metres from its front within which nobody treads on it, but is caught, and to its side it from which on he is off it.</summary>
-    const float Front = 1, Beside = .15f;
+    /// <summary>Seconds after that after which it has him if he is still there.</summary>
+    const float Has = 1.5f;
 
-    /// <summary>Metres a second at which it draws his feet to its middle meanwhile, degrees to which he looks down, and shares of that in a second.</summary>
-    const float Draws = 9, LooksDown = 64, Falls = 11;
+    /// <summary>Seconds until it feels him again.</summary>
+    const float Again = 3;
+
+    /// <summary>Metres from its front within which nobody treads on it, but is caught.</summary>
+    const float Front = 1;
+
+    /// <summary>Metres to its side from which on he is off it.</summary>
+    const float Beside = .15f;
+
+    /// <summary>Metres a second at which it draws his feet to its middle.</summary>
+    const float Draws = 9;
+
+    /// <summary>Degrees by which he looks down at it.</summary>
+    const float LooksDown = 64;
+
+    /// <summary>How soon his view is down there.</summary>
+    const float Falls = 11;
 
     /// <summary>Seconds for which it comes for him after that, whatever he does.</summary>
     const float Resents = 5;
 
-    /// <summary>Metres by which it bows up before and behind his feet, and how far from them.</summary>
-    const float Bows = .5f, Around = .62f;
+    /// <summary>Metres by which it bows up before and behind his feet.</summary>
+    const float Bows = .5f;
+
+    /// <summary>Metres from his feet to where it bows up most.</summary>
+    const float Around = .62f;
 
     float reared, trodAt = float.NegativeInfinity;
     /// <summary>Where he stumbles to, and where its front stays meanwhile.</summary>
@@ -83,7 +113,7 @@ public sealed class Rippling : Trailing
             float far = ((Joints[i] - him.Transform.Position).WithY(0).Length() - Around) / (Around / 2);
             Joints[i] += new Vector3(0, bows * MathF.Exp(-far * far), 0);
         }
-        if (!isOff && passed > Has - .1f) him.Get<JumpScare>()?.Seize(Mind.SceneObject);
+        if (!isOff && passed > Has - .1f) Mind.Mercy.Take(him, Taken.Held);
     }
 
     /// <summary>He is on his knees, and sees what he has trodden on.</summary>

@@ -3,14 +3,29 @@ namespace HollowHunt;
 /// <summary>Aims, and then goes straight on, past whoever steps aside; behind him it has to stand until it can turn.</summary>
 public sealed class Rolls : MindState
 {
-    /// <summary>Metres from which it does so, and that it goes on beyond him.</summary>
-    const float Near = 2.8f, Far = 13, Beyond = 14;
+    /// <summary>Metres within which there is no room to throw itself at him.</summary>
+    const float Near = 2.8f;
 
-    /// <summary>Seconds for which it aims, can't turn afterwards, and does without this then.</summary>
-    const float Aims = .9f, Stands = 3, Again = 1.5f;
+    /// <summary>Metres from which on he is too far away for that.</summary>
+    const float Far = 13;
 
-    /// <summary>Metres within which it has to pass somebody who let it come, and degrees from straight ahead at which he is aside then.</summary>
-    const float Passes = 4, Aside = 40;
+    /// <summary>Metres that it rolls on beyond him.</summary>
+    const float Beyond = 14;
+
+    /// <summary>Seconds for which it aims.</summary>
+    const float Aims = .9f;
+
+    /// <summary>Seconds for which it can't turn after it has rolled.</summary>
+    const float Stands = 3;
+
+    /// <summary>Seconds until it may roll again.</summary>
+    const float Again = 1.5f;
+
+    /// <summary>Metres within which it has to pass somebody who let it come.</summary>
+    const float Passes = 4;
+
+    /// <summary>Degrees from straight ahead at which he is aside then.</summary>
+    const float Aside = 40;
 
     /// <summary>Metres a second at which somebody gets away: it runs after him instead.</summary>
     const float Flees = 1.5f;
@@ -22,7 +37,7 @@ public sealed class Rolls : MindState
     public bool HasPassed { get; private set; }
 
     /// <summary>It throws itself at whoever lets it come now.</summary>
-    public bool IsReady => Time.Now > next && !mind.IsInEarnest && !mind.State<Stares>().IsDazed;
+    public bool IsReady => Time.Now > next && !mind.IsInEarnest && !mind.Mercy.IsDazed;
 
     bool IsAiming => Time.Now < since + Aims;
 

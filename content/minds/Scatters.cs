@@ -3,23 +3,39 @@ namespace HollowHunt;
 /// <summary>Runs from whoever runs at it, and harms nobody until it has thought better of it: each time that is sooner.</summary>
 public sealed class Scatters : MindState
 {
-    /// <summary>Metres from which it does so, his speed, and how far it runs.</summary>
-    const float Near = 9, AtIt = 3.2f, Away = 7;
+    /// <summary>Metres from which on it runs from whoever runs at it.</summary>
+    const float Near = 9;
+
+    /// <summary>Metres a second at which he has to come.</summary>
+    const float AtIt = 3.2f;
+
+    /// <summary>Metres that it runs.</summary>
+    const float Away = 7;
 
     /// <summary>Metres that he has to come: a step in its direction scares nobody.</summary>
     const float Charges = 1;
 
-    /// <summary>Seconds less each time, the least, and until it does so again.</summary>
-    const float Less = 1, Least = 1.5f, Again = 3;
+    /// <summary>Seconds for which it runs less long each time.</summary>
+    const float Less = 1;
 
-    /// <summary>Metres within which he is still among them, and seconds for which that counts.</summary>
-    const float Among = 3, Longer = 2;
+    /// <summary>Seconds for which it runs at the least.</summary>
+    const float Least = 1.5f;
+
+    /// <summary>Seconds until it does so again.</summary>
+    const float Again = 3;
+
+    /// <summary>Metres within which he is still among them.</summary>
+    const float Among = 3;
+
+    /// <summary>Seconds for which it goes on while he is among them.</summary>
+    const float Longer = 2;
 
     float until, next, charged;
     int times;
 
     /// <remarks>Nobody is caught among them who has only run after them for too long.</remarks>
     public override bool IsDue => !mind.IsInEarnest && (Time.Now < until || mind.Now == this && mind.Distance < Among && Time.Now < until + Longer);
+    public override bool Harms => false;
     /// <summary>Whoever runs at it now has it run.</summary>
     public bool IsAfraid => Time.Now > next && !mind.IsInEarnest;
     /// <summary>He runs at it, and it is about to run.</summary>

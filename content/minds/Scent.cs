@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Where somebody went, for those who can smell it: a mark at each of his steps, the oldest first.</summary>
 public class Scent : Behaviour
 {
-    /// <summary>Seconds after which a mark is gone, and metres from one to the next.</summary>
-    const float Lasts = 90, Step = .6f;
+    /// <summary>Seconds after which a mark is gone.</summary>
+    const float Lasts = 90;
+
+    /// <summary>Metres from one mark to the next.</summary>
+    const float Step = .6f;
 
     readonly List<(Vector3 Place, float Since)> marks = [];
     int gone;

@@ -7,11 +7,26 @@ public sealed class Searches : MindState
     /// <summary>How it goes where it has just lost somebody.</summary>
     const float Slowly = .6f;
 
-    /// <summary>Seconds for which it does so, and metres around. Who only wanders gives it up when he has been there.</summary>
-    const float Lasts = 8, Width = 14, Longest = 40;
+    /// <summary>Seconds for which one that was sent out searches.</summary>
+    const float Lasts = 8;
 
-    /// <summary>Metres around a hidden player: who was seen a moment ago, who wasn't, and after long; and by which that narrows in a second.</summary>
-    const float Warm = 9, Cold = 44, Least = 6, Narrows = .35f;
+    /// <summary>Metres around where it lost him in which it goes through the rooms.</summary>
+    const float Width = 14;
+
+    /// <summary>Seconds for which one that only wanders searches, until it has been there.</summary>
+    const float Longest = 40;
+
+    /// <summary>Metres around a hidden player who was seen a moment ago.</summary>
+    const float Warm = 9;
+
+    /// <summary>Metres around a hidden player who wasn't seen.</summary>
+    const float Cold = 44;
+
+    /// <summary>Metres around a hidden player in which it searches after long.</summary>
+    const float Least = 6;
+
+    /// <summary>Metres by which that circle narrows in a second.</summary>
+    const float Narrows = .35f;
 
     /// <summary>Metres around those places in which there are rooms to go through.</summary>
     const float Beyond = 4;

@@ -5,29 +5,53 @@ public sealed class Seeping : Bearing
 {
     public Seeps form;
 
-    /// <summary>Metres over the ground at which walls are looked for, and to which they reach; and how much nearer another one has to be.</summary>
-    const float Feels = 1.15f, High = 1.9f, Better = .5f;
+    /// <summary>Metres over the ground at which walls are looked for.</summary>
+    const float Feels = 1.15f;
 
-    /// <summary>Seconds in which it runs down or up, and metres a second by which it comes after its place.</summary>
-    const float Runs = .3f, Slides = 12;
+    /// <summary>Metres over the ground to which a wall has to reach.</summary>
+    const float High = 1.9f;
 
-    /// <summary>The share of its pace on the ground, and by how much that grows in each minute of a hunt: nobody outruns a puddle for ever.</summary>
-    const float Slow = .62f, Spreads = .05f;
+    /// <summary>Metres by which another wall has to be nearer than its own.</summary>
+    const float Better = .5f;
+
+    /// <summary>Seconds in which it runs down a wall, or up.</summary>
+    const float Runs = .3f;
+
+    /// <summary>Metres a second by which it comes after its place.</summary>
+    const float Slides = 12;
+
+    /// <summary>The share of its pace on the ground.</summary>
+    const float Slow = .62f;
+
+    /// <summary>By how much that share grows in each minute of a hunt: nobody outruns a puddle for ever.</summary>
+    const float Spreads = .05f;
 
     /// <summary>Metres a second at which it notices somebody wherever he is.</summary>
     const float Steps = .5f;
 
-    /// <summary>Metres along a wall within which somebody is before it, and to a puddle in which he stands.</summary>
-    const float Before = .85f, Treads = .6f;
+    /// <summary>Metres along a wall within which somebody is before it.</summary>
+    const float Before = .85f;
 
-    /// <summary>Minutes of a hunt from which on it reaches farther, and metres for each one more: no room is wide enough for ever.</summary>
-    const float Patient = .5f, Grows = .4f;
+    /// <summary>Metres to the middle of a puddle within which he stands in it.</summary>
+    const float Treads = .6f;
 
-    /// <summary>Metres beyond its reach to which it notices somebody, and within which it comes down for whom it can't reach from there.</summary>
-    const float Beyond = .15f, Comes = 5;
+    /// <summary>Minutes of a hunt from which on it reaches farther.</summary>
+    const float Patient = .5f;
 
-    /// <summary>Degrees by which it lies down to where it slides, and metres from one knock to the next.</summary>
-    const float Leans = 58, Knocks = 2.3f;
+    /// <summary>Metres by which it reaches farther in each minute after that: no room is wide enough for ever.</summary>
+    const float Grows = .4f;
+
+    /// <summary>Metres beyond its reach to which it notices somebody.</summary>
+    const float Beyond = .15f;
+
+    /// <summary>Metres within which it comes down for whom it can't reach from there.</summary>
+    const float Comes = 5;
+
+    /// <summary>Degrees by which it lies down to where it slides.</summary>
+    const float Leans = 58;
+
+    /// <summary>Metres from one knock to the next.</summary>
+    const float Knocks = 2.3f;
 
     /// <summary>Seconds in which it comes off the wall before somebody who turns round to it.</summary>
     const float Peels = .2f;

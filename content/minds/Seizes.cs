@@ -7,14 +7,23 @@ public sealed class Seizes : MindState
     /// <summary>Metres within which it reaches him; its blow would come from nearer.</summary>
     const float Reach = 2.6f;
 
-    /// <summary>Metres at which it stands before him, at the least and at the most, and in heights of its face: a small one has to be nearer.</summary>
-    const float Nearest = 1.4f, Farthest = 1.9f, Faces = 6;
+    /// <summary>Metres at which it stands before him, at the least.</summary>
+    const float Nearest = 1.4f;
+
+    /// <summary>Metres at which it stands before him, at the most.</summary>
+    const float Farthest = 1.9f;
+
+    /// <summary>Metres at which it stands before him for each that its face is high: a small one has to be nearer.</summary>
+    const float Faces = 6;
 
     /// <summary>Degrees from straight behind him at which it may stand, all of them out of his sight.</summary>
     static readonly float[] sides = [0, 25, -25, 50, -50, 75, -75, 100, -100];
 
-    /// <summary>Seconds for which it stands there, and after which it has him, even if something keeps it from coming up to him.</summary>
-    const float Holds = 1.25f, Ends = .7f;
+    /// <summary>Seconds for which it holds him until he has looked round.</summary>
+    const float Holds = 1.25f;
+
+    /// <summary>Seconds after that after which it has him, even if something keeps it from coming up to him.</summary>
+    const float Ends = .7f;
 
     /// <summary>Shares of what is left by which he turns to it in a second.</summary>
     const float TurnsRound = 9;
@@ -41,6 +50,7 @@ public sealed class Seizes : MindState
 
     public override bool IsDue => victim != null;
     public override bool IsHushed => true;
+    public override bool Harms => victim == null || HasLooked;
     public override float Pace => HasLooked ? 1 : Pursuit.OnTheSpot;
 
     /// <summary>He has seen what holds him, and its touch kills.</summary>
@@ -55,7 +65,7 @@ public sealed class Seizes : MindState
 
     public override void Notice()
     {
-        if (victim != null || mind.Now is not Comes || !mind.State<Stares>().MayKill || mind.Distance > Reach
+        if (victim != null || mind.Now is not Comes || !mind.Mercy.MayKill || mind.Distance > Reach
             || mind.Prey is not { } prey || HolderOf(prey) != null || mind.IsFaced || !prey.isPlayerOnGround()
             || !mind.IsClearTo(prey)) return;
 
@@ -108,7 +118,7 @@ public sealed class Seizes : MindState
         LookAtIt();
         if (Time.Now < since + Holds + Ends) return;
 
-        victim.Get<JumpScare>()?.Seize(mind.SceneObject);
+        mind.Mercy.Take(victim, Taken.Held);
         Release();
     }
 

@@ -6,8 +6,11 @@ public sealed class Shining : Bearing
     /// <summary>Seconds in which it goes out and comes on again.</summary>
     const float Fades = .25f;
 
-    /// <summary>Degrees from straight ahead from which on it would shine past him, and metres from which on it wouldn't reach him.</summary>
-    const float Aside = 60, Far = 13;
+    /// <summary>Degrees from straight ahead from which on its lamp would shine past him.</summary>
+    const float Aside = 60;
+
+    /// <summary>Metres from which on its lamp wouldn't reach him.</summary>
+    const float Far = 13;
 
     Light lamp;
     float full, burns = 1;

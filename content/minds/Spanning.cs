@@ -5,29 +5,59 @@ public sealed class Spanning : Bearing
 {
     public Spans form;
 
-    /// <summary>Metres over the ground at which walls are looked for, from them to a post, and the least on either side.</summary>
-    const float Feels = 1.6f, FromWalls = .14f, Least = .4f;
+    /// <summary>Metres over the ground at which walls are looked for.</summary>
+    const float Feels = 1.6f;
 
-    /// <summary>Metres that a post stays behind before it steps, how high it is lifted, and the seconds that takes.</summary>
-    const float Behind = .3f, Lift = .22f, Steps = .24f;
+    /// <summary>Metres from a wall to a post.</summary>
+    const float FromWalls = .14f;
 
-    /// <summary>Metres by which the line sags, at which somebody is in it, within which it waits for who ducks, and by which it sinks then.</summary>
-    const float Sags = .16f, Within = .36f, Waits = 5, Sinks = .8f;
+    /// <summary>Metres to a post on either side, at the least.</summary>
+    const float Least = .4f;
+
+    /// <summary>Metres that a post stays behind before it steps.</summary>
+    const float Behind = .3f;
+
+    /// <summary>Metres by which a post is lifted in a step.</summary>
+    const float Lift = .22f;
+
+    /// <summary>Seconds that a step of a post takes.</summary>
+    const float Steps = .24f;
+
+    /// <summary>Metres by which the line sags.</summary>
+    const float Sags = .16f;
+
+    /// <summary>Metres from it at which somebody is in it.</summary>
+    const float Within = .36f;
+
+    /// <summary>Metres within which it waits for who ducks.</summary>
+    const float Waits = 5;
+
+    /// <summary>Metres by which the line sinks over whoever ducks.</summary>
+    const float Sinks = .8f;
 
     /// <summary>Metres from its middle within which nobody can be who isn't in it.</summary>
     const float Corners = .45f;
 
-    /// <summary>Seconds for which one can stay down at first, and minutes of a hunt after which the line sinks; after twice as many nobody can.</summary>
-    const float Endures = 9, Settles = 2.4f;
+    /// <summary>Seconds for which one can stay down at first.</summary>
+    const float Endures = 9;
+
+    /// <summary>Minutes of a hunt after which the line sinks; after twice as many nobody can stay down.</summary>
+    const float Settles = 2.4f;
 
     /// <summary>Degrees by which they hang askew, but for the one in the middle: from its end, too, one sees that it is washing.</summary>
     const float Twists = 26;
 
-    /// <summary>Degrees for each metre a second by which cloths stay behind, and shares by which they come after in a second.</summary>
-    const float Swings = 5.5f, Late = 4;
+    /// <summary>Degrees for each metre a second by which cloths stay behind.</summary>
+    const float Swings = 5.5f;
 
-    /// <summary>Seconds for which it looks elsewhere for somebody who has ducked, and metres within which it has gone over him.</summary>
-    const float Forgets = 9, Over = .8f;
+    /// <summary>How soon its cloths come after.</summary>
+    const float Late = 4;
+
+    /// <summary>Seconds for which it looks elsewhere for somebody who has ducked.</summary>
+    const float Forgets = 9;
+
+    /// <summary>Metres within which it has gone over him.</summary>
+    const float Over = .8f;
 
     /// <summary>Degrees by which the whole line swings round in a second.</summary>
     const float Turns = 150;

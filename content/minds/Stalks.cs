@@ -3,17 +3,32 @@ namespace HollowHunt;
 /// <summary>Comes after somebody whom it doesn't see.</summary>
 public sealed class Stalks : MindState
 {
-    /// <summary>Metres from its goal from which on it hurries, and within which it creeps.</summary>
-    const float Hurries = 50, Creeps = 20;
+    /// <summary>Metres from its goal from which on it hurries.</summary>
+    const float Hurries = 50;
 
-    /// <summary>Seconds after which it knows again where he is: so it comes after him, and rarely from ahead. In earnest it does sooner.</summary>
-    const float News = 6, InEarnest = 1.5f;
+    /// <summary>Metres within which it creeps.</summary>
+    const float Creeps = 20;
+
+    /// <summary>Seconds after which it knows again where he is: so it comes after him, and rarely from ahead.</summary>
+    const float News = 6;
+
+    /// <summary>Seconds after which it knows that again in earnest.</summary>
+    const float InEarnest = 1.5f;
 
     /// <summary>Metres by which its news is wrong at first: then it goes through the rooms there.</summary>
-    const float Vague = 26, Sure = 2.5f;
+    const float Vague = 26;
 
-    /// <summary>Metres by which that narrows in each second for which he stays where he is, half asleep and awake, and within which he does.</summary>
-    const float Settles = 3, Narrows = .5f, Stays = 4;
+    /// <summary>Metres below which being wrong doesn't matter.</summary>
+    const float Sure = 2.5f;
+
+    /// <summary>Metres by which it is less wrong with each second for which he stays where he is, half asleep.</summary>
+    const float Settles = 3;
+
+    /// <summary>Metres by which it is less wrong with each such second, awake.</summary>
+    const float Narrows = .5f;
+
+    /// <summary>Metres within which he stays where he is.</summary>
+    const float Stays = 4;
 
     /// <summary>Metres within which it goes to have a closer look at whoever sees it.</summary>
     const float Curious = 14;
@@ -51,7 +66,7 @@ public sealed class Stalks : MindState
         var prey = Temper.Trails && !mind.IsInEarnest ? mind.State<Tracks>().Behind : mind.Prey.Transform.Position;
         if (since == 0 || Vector3.Distance(prey, stays) > Stays) (stays, since) = (prey, Time.Now);
         // whoever it has played with is soon found again
-        float asleep = mind.State<Stares>()?.HasPlayed == true ? 0 : Vague * (1 - mind.Awake);
+        float asleep = mind.Mercy.HasPlayed ? 0 : Vague * (1 - mind.Awake);
         float vague = isCurious ? 0
             : MathF.Max(MathF.Max(asleep, mind.Astray), mind.KnowsHim ? 0 : Temper.Vague * (1 - mind.Minutes / Temper.Clears));
         if (vague - float.Lerp(Settles, Narrows, mind.Awake) * (Time.Now - since) is > Sure and var around) errand.GoThroughRooms(prey, around);

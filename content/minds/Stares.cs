@@ -7,31 +7,44 @@ namespace HollowHunt;
 /// <remarks>Until it knows him its touch harms nobody, wherever somebody runs into it.</remarks>
 public sealed class Stares : MindState
 {
-    /// <summary>Seconds: once in a hunt, when it has found him, half asleep and awake; and rigid, before somebody who is so many metres away.</summary>
-    const float AtFirst = 4, Later = 2, Rigid = .3f, Near = 8;
+    /// <summary>Seconds for which it looks at him once in a hunt, when it has found him, half asleep.</summary>
+    const float AtFirst = 4;
 
-    /// <summary>Seconds that it takes later to know him, half asleep and awake: nobody dies of a corner behind which somebody stood.</summary>
-    const float Drowsy = 5, Recognizes = 1.5f;
+    /// <summary>Seconds for which it looks at him once in a hunt, when it has found him, awake.</summary>
+    const float Later = 2;
+
+    /// <summary>Seconds for which it is rigid before somebody who turns up close by.</summary>
+    const float Rigid = .3f;
+
+    /// <summary>Metres within which somebody turns up close by.</summary>
+    const float Near = 8;
+
+    /// <summary>Seconds that it takes later to know him, half asleep.</summary>
+    const float Drowsy = 5;
+
+    /// <summary>Seconds that it takes later to know him, awake: nobody dies of a corner behind which somebody stood.</summary>
+    const float Recognizes = 1.5f;
 
     /// <summary>The share of either that it takes, by lot.</summary>
     static readonly Vector2 takes = new(.75f, 1.4f);
 
-    /// <summary>Seconds of a hunt in which it only plays with whoever it reaches, and in which it spares whoever hasn't stirred.</summary>
-    /// <remarks>One that hunts alone, and soon has enough of him, spares him for longer.</remarks>
-    const float Dazed = 36, Spares = 31, SparesAlone = 43;
-    const int Soon = 2;
+    /// <summary>Seconds for which it is taken aback by whoever runs at it.</summary>
+    const float Baffled = 2.4f;
 
-    /// <summary>Seconds for which one that he has provoked is in earnest all the same.</summary>
-    const float Furious = 9;
+    /// <summary>Seconds until it can be taken aback again.</summary>
+    const float BaffledAgain = 8;
 
-    /// <summary>Seconds for which it is taken aback by whoever runs at it, and until that happens again; its distance, and his speed.</summary>
-    const float Baffled = 2.4f, BaffledAgain = 8, Ahead = 9, AtIt = 3.5f;
+    /// <summary>Metres within which whoever runs at it takes it aback.</summary>
+    const float Ahead = 9;
 
-    /// <summary>Seconds after which it comes when he looks away, half asleep and awake.</summary>
-    const float Hesitates = 2, Unseen = .5f;
+    /// <summary>Metres a second at which he has to run at it for that.</summary>
+    const float AtIt = 3.5f;
 
-    /// <summary>Metres within which it may touch him.</summary>
-    const float Beside = 1.5f;
+    /// <summary>Seconds after which it comes when he looks away, half asleep.</summary>
+    const float Hesitates = 2;
+
+    /// <summary>Seconds after which it comes when he looks away, awake.</summary>
+    const float Unseen = .5f;
 
     /// <summary>How quickly its head comes round.</summary>
     const float Snaps = 26;
@@ -40,21 +53,8 @@ public sealed class Stares : MindState
     const float Settles = .6f;
 
     headTrack head;
-    float since, until, seenAt, knowsFrom, sentFor, usualTurn, nextBaffled, furious;
+    float since, until, seenAt, knowsFrom, usualTurn, nextBaffled;
     bool hasFound, sees, looksOn;
-
-    /// <summary>It knows him, and nothing keeps it from him any more.</summary>
-    public bool MayKill { get; private set; }
-
-    public bool IsDazed => mind.Hunt != null && (sentFor < Dazed && Time.Now > furious || sentFor < SparesFor && !mind.HasStirred);
-
-    float SparesFor => mind.IsAlone && Temper.Bears <= Soon ? SparesAlone : Spares;
-
-    /// <summary>It has come to him once, and knows where he is.</summary>
-    public bool HasPlayed { get; set; }
-
-    /// <summary>He has done what he shouldn't.</summary>
-    public void Wake() => furious = Time.Now + Furious;
 
     bool IsLookedAt => !mind.IsSentOut || Time.Now < seenAt + float.Lerp(Hesitates, Unseen, mind.Awake);
 
@@ -87,7 +87,7 @@ public sealed class Stares : MindState
         if (!mind.IsHunting) hasFound = false;
         // by its nose or its ear it knows him already
         else if (mind.Now is Tracks or Asks) hasFound = true;
-        if (mind.IsSentOut) sentFor += Time.FrameTime;
+        mind.Mercy.Pass();
         // where there is no half minute before a hunt, it knows him from the first
         if (mind.Hunt == null) knowsFrom = 0;
         else if (!sees || !mind.IsHunting) knowsFrom = Time.Now + Looks;
@@ -95,14 +95,7 @@ public sealed class Stares : MindState
         else if (Time.Now >= knowsFrom) hasFound = true;
         knowsFrom = MathF.Max(knowsFrom, until);
         looksOn = Seizes.HolderOf(mind.Player) is { } holder && holder != mind;
-        bool kills = mind.IsHunting && Time.Now >= knowsFrom && !IsDazed && !looksOn
-            && !mind.Withholds && mind.Blackout is not { IsOn: true } && mind.Now is not Tails and not Scatters and not Teases and not Rears
-            && mind.State<Seizes>() is not { IsDue: true, HasLooked: false };
-        // it may lay a hand on him first
-        mind.SceneObject.Tag = kills && (MayKill || mind.Hunt == null) ? Passers.Hunter : Passers.Wanderer;
-        MayKill = kills;
-        // two who have come to rest side by side wouldn't feel that its touch kills now
-        if (kills && mind.Distance < Beside) mind.Get<Body>()?.WakeUp();
+        mind.Mercy.Judge(Time.Now >= knowsFrom && !looksOn);
     }
 
     /// <summary>With open eyes, while it comes itself.</summary>
@@ -111,7 +104,7 @@ public sealed class Stares : MindState
 
     /// <summary>Seconds that it takes to know him.</summary>
     float Looks => hasFound ? float.Lerp(Drowsy, Recognizes, mind.Awake)
-        : IsDazed && mind.Distance < Near ? Recognizes : float.Lerp(AtFirst, Later, mind.Awake);
+        : mind.Mercy.IsDazed && mind.Distance < Near ? Recognizes : float.Lerp(AtFirst, Later, mind.Awake);
 
     public override void Forget() => until = 0;
 

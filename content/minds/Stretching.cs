@@ -5,26 +5,56 @@ public sealed class Stretching : Bearing
 {
     public Stretches form;
 
-    /// <summary>Metres over his feet from which room is looked for, and those that his legs and his head take.</summary>
-    const float Breast = 1, Others = 1.54f;
+    /// <summary>Metres over his feet from which room is looked for.</summary>
+    const float Breast = 1;
 
-    /// <summary>Seconds by which he sees a lintel ahead, and metres behind it for which he stays down.</summary>
-    const float Ahead = .35f, Behind = .5f;
+    /// <summary>Metres that all of him takes but his neck.</summary>
+    const float Others = 1.54f;
 
-    /// <summary>Metres of neck while he goes, runs and looks into something, and the most that he stretches.</summary>
-    const float Goes = .74f, Runs = .9f, Peers = .42f, Most = 1.6f;
+    /// <summary>Seconds by which he sees a lintel ahead.</summary>
+    const float Ahead = .35f;
 
-    /// <summary>Metres of neck that he puts out in a second, and draws in.</summary>
-    const float Out = 2.2f, In = 3.4f;
+    /// <summary>Metres behind a lintel for which he stays down.</summary>
+    const float Behind = .5f;
+
+    /// <summary>Metres of neck while he goes.</summary>
+    const float Goes = .74f;
+
+    /// <summary>Metres of neck while he runs.</summary>
+    const float Runs = .9f;
+
+    /// <summary>Metres of neck while he looks into something.</summary>
+    const float Peers = .42f;
+
+    /// <summary>Metres of neck at most.</summary>
+    const float Most = 1.6f;
+
+    /// <summary>Metres of neck that he puts out in a second.</summary>
+    const float Out = 2.2f;
+
+    /// <summary>Metres of neck that he draws in in a second.</summary>
+    const float In = 3.4f;
 
     /// <summary>Seconds for which he stands before he looks over everything.</summary>
     const float Stands = .9f;
 
-    /// <summary>Metres from one thrust of his head to the next, those more for each that he goes in a second, and the share of them that it takes.</summary>
-    const float Each = .5f, Faster = .24f, Thrusts = .3f;
+    /// <summary>Metres from one thrust of his head to the next.</summary>
+    const float Each = .5f;
 
-    /// <summary>Degrees of each joint with a thrust, while he runs, and as he strikes.</summary>
-    const float Nods = 6.5f, Leans = 17, Pecks = 21;
+    /// <summary>Metres more from one thrust to the next for each that he goes in a second.</summary>
+    const float Faster = .24f;
+
+    /// <summary>The share of the way from one thrust to the next that it takes.</summary>
+    const float Thrusts = .3f;
+
+    /// <summary>Degrees of each joint with a thrust.</summary>
+    const float Nods = 6.5f;
+
+    /// <summary>Degrees of each joint while he runs.</summary>
+    const float Leans = 17;
+
+    /// <summary>Degrees of each joint as he strikes.</summary>
+    const float Pecks = 21;
 
     /// <summary>Shares by which he bows in a second.</summary>
     const float Bends = 9;

@@ -12,8 +12,14 @@ public sealed class Teases : MindState
     /// <summary>Metres at which he has run away from it.</summary>
     const float Lost = 4.2f;
 
-    /// <summary>Seconds for which it goes to a place at the most, and metres from there at which it has arrived, also if it only goes by.</summary>
-    const float Takes = 1.6f, There = .15f, By = .5f;
+    /// <summary>Seconds for which it goes to a place at the most.</summary>
+    const float Takes = 1.6f;
+
+    /// <summary>Metres from a place at which it has arrived there.</summary>
+    const float There = .15f;
+
+    /// <summary>Metres from a place at which it has gone by there.</summary>
+    const float By = .5f;
 
     /// <summary>Metres before its goal at which it comes to rest.</summary>
     const float Short = .6f;
@@ -42,13 +48,14 @@ public sealed class Teases : MindState
     Visit.Deed Deed => visit.Deeds[deed];
 
     public override bool IsDue => mind.Player != null && !mind.GoesOff && (mind.Now == this ? mind.Distance < Lost && mind.Prey != null
-        : mind.Distance < Next.From && (senses.isOnSpotted() ? mind.State<Stares>().IsDazed || mind.Withholds
+        : mind.Distance < Next.From && (senses.isOnSpotted() ? mind.Mercy.IsDazed || mind.Withholds
             : mind.Withholds && !mind.HasLostTrack && IsBeforeHim));
 
     bool IsBeforeHim => mind.Prey?.isCharacterVisibleToAI() == true && mind.IsClearTo(mind.Player);
 
     public override float Pace => isThere ? Pursuit.OnTheSpot : Deed.Pace;
     public override bool IsHushed => true;
+    public override bool Harms => false;
     public override float Cocks => isThere ? tilt : 0;
 
     Vector3 FromHim => (Here - mind.Player.Transform.Position).WithY(0).Normalized;

@@ -8,18 +8,38 @@ public sealed class Ticking : Bearing
     /// <summary>Minutes of a hunt in which its weight slides down.</summary>
     const float Slides = 3.5f;
 
-    /// <summary>Degrees to which it swings, and the share of a beat for which it is in the air, and metres that it gets up.</summary>
-    const float Swings = 34, Air = .42f, Lift = .3f;
+    /// <summary>Degrees to which it swings.</summary>
+    const float Swings = 34;
 
-    /// <summary>Metres a second from which on somebody moves, at first and at last, and seconds for which it follows him then.</summary>
-    const float Moves = 1.2f, Trembles = .35f, Follows = 5;
+    /// <summary>The share of a beat for which it is in the air.</summary>
+    const float Air = .42f;
 
-    /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved, and the share of its pace.</summary>
-    const float Doubts = 4, Hesitant = .5f;
+    /// <summary>Metres that it gets off the ground in a beat.</summary>
+    const float Lift = .3f;
+
+    /// <summary>Metres a second from which on somebody moves, at first.</summary>
+    const float Moves = 1.2f;
+
+    /// <summary>Metres a second from which on somebody moves, at last.</summary>
+    const float Trembles = .35f;
+
+    /// <summary>Seconds for which it follows somebody who has moved.</summary>
+    const float Follows = 5;
+
+    /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved.</summary>
+    const float Doubts = 4;
+
+    /// <summary>The share of its pace at which it goes then.</summary>
+    const float Hesitant = .5f;
 
     /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
-    /// <remarks>While he stays where he was, it comes so much nearer each time, with its weight so much lower.</remarks>
-    const float Fooled = 14, Nearer = .58f, Lower = .2f;
+    const float Fooled = 14;
+
+    /// <summary>The share of that distance that is left with each visit, while he stays where he was.</summary>
+    const float Nearer = .58f;
+
+    /// <summary>By how much lower its weight is with each of those visits.</summary>
+    const float Lower = .2f;
 
     /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>
     const float Rests = .2f;
@@ -27,8 +47,11 @@ public sealed class Ticking : Bearing
     /// <summary>Metres around it in which it takes somebody.</summary>
     const float Within = .62f;
 
-    /// <summary>Shares of its swing between which its eyes open.</summary>
-    const float Opens = .88f, Open = .97f;
+    /// <summary>The share of its swing from which on its eyes open.</summary>
+    const float Opens = .88f;
+
+    /// <summary>The share of its swing from which on its eyes are open.</summary>
+    const float Open = .97f;
 
     static readonly Vector3 eyes = new(0, 1.5f, 0);
 

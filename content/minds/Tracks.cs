@@ -11,17 +11,32 @@ public sealed class Tracks : MindState
     const float Smells = 1.3f;
     const int Ahead = 4;
 
-    /// <summary>Seconds without a new mark after which it gives the trail up, as where he has jumped down, and until it takes it up again.</summary>
-    const float Puzzled = 4, Again = 7;
+    /// <summary>Seconds without a new mark after which it gives the trail up, as where he has jumped down.</summary>
+    const float Puzzled = 4;
 
-    /// <summary>Marks from one time at which he was somewhere to the next: while he only went on there, for a detour, and the most for a ring.</summary>
-    const int Beside = 6, Detour = 12, Ring = 110;
+    /// <summary>Seconds until it takes a trail up again.</summary>
+    const float Again = 7;
 
-    /// <summary>Seconds for which it stands where a detour begins, and at each bend.</summary>
-    const float Sniffs = 1.4f, Briefly = .45f;
+    /// <summary>Marks within which he was somewhere only once, as he just went on there.</summary>
+    const int Beside = 6;
 
-    /// <summary>Seconds until it is heard again, at the least, and how much longer where there is no bend.</summary>
-    const float Often = 1.6f, Seldom = 1.2f;
+    /// <summary>Marks between two times at which he was somewhere that make a detour.</summary>
+    const int Detour = 12;
+
+    /// <summary>Marks between two such times that make a ring at most.</summary>
+    const int Ring = 110;
+
+    /// <summary>Seconds for which it stands where a detour begins.</summary>
+    const float Sniffs = 1.4f;
+
+    /// <summary>Seconds for which it stands at each bend.</summary>
+    const float Briefly = .45f;
+
+    /// <summary>Seconds until it is heard to sniff again, at the least.</summary>
+    const float Often = 1.6f;
+
+    /// <summary>Seconds more where there is no bend.</summary>
+    const float Seldom = 1.2f;
 
     /// <summary>Degrees of a bend, over so many marks.</summary>
     const float Bend = 40;

@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Lays a long body on the way that it came.</summary>
 public abstract class Trailing : Bearing
 {
-    /// <summary>Metres from one mark on its way to the next, and by which it has been put elsewhere.</summary>
-    const float Mark = .1f, Put = 3;
+    /// <summary>Metres from one mark on its way to the next.</summary>
+    const float Mark = .1f;
+
+    /// <summary>Metres between two marks from which on it has been put elsewhere.</summary>
+    const float Put = 3;
 
     readonly List<Vector3> way = [];
 

@@ -10,8 +10,14 @@ public sealed class TriesDoors : MindState
     const int Times = 2;
     const float Hears = 14, Longest = 45;
 
-    /// <summary>Seconds in which she gets there at most, for which she stands there, and from one time at which she tries it to the next.</summary>
-    const float Comes = 14, Stands = 4.6f, Each = 1.5f;
+    /// <summary>Seconds in which she gets to a door at most.</summary>
+    const float Comes = 14;
+
+    /// <summary>Seconds for which she stands before it.</summary>
+    const float Stands = 4.6f;
+
+    /// <summary>Seconds from one time at which she tries its handle to the next.</summary>
+    const float Each = 1.5f;
 
     /// <summary>Metres from the place before it at which she is there.</summary>
     const float There = .7f;

@@ -5,11 +5,20 @@ public sealed class Wheeling : Bearing
 {
     public Cartwheels form;
 
-    /// <summary>Metres a second below which it stands, and the shares in a second by which it turns its side to somebody.</summary>
-    const float Stands = .35f, Turns = 2.6f;
+    /// <summary>Metres a second below which it stands.</summary>
+    const float Stands = .35f;
 
-    /// <summary>Degrees by which it wobbles, as a coin does, and those by which it leans into a bend for each that it turns in a second.</summary>
-    const float Wobbles = 11, Leans = .12f, MostLean = 24;
+    /// <summary>Shares in a second by which it turns its side to somebody.</summary>
+    const float Turns = 2.6f;
+
+    /// <summary>Degrees by which it wobbles, as a coin does.</summary>
+    const float Wobbles = 11;
+
+    /// <summary>Degrees by which it leans into a bend for each that it turns in a second.</summary>
+    const float Leans = .12f;
+
+    /// <summary>Degrees by which it leans at most.</summary>
+    const float MostLean = 24;
 
     float rolled, aside = 1, leans, wobbles;
     Vector3 went = Vector3.UnitZ;

@@ -243,7 +243,7 @@ public class Hidden : Behaviour
         }
         var found = place.currentPlayer;
         Get<electronicDevice>().cancelUseElectronicDevice();
-        found.Get<JumpScare>()?.Seize(hunter);
+        hunter.Get<findObjectivesSystem>()?.takes?.Invoke(found);
     }
 
     protected override void OnFrame()
