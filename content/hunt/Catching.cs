@@ -3,11 +3,17 @@ namespace HollowHunt;
 /// <summary>Finds out how somebody has been caught.</summary>
 public static class Catching
 {
-    /// <summary>Seconds after which nobody is said to hide any more, and metres to where he did.</summary>
-    const float Lately = 3, Near = 1.6f;
+    /// <summary>Seconds after which nobody is said to hide any more.</summary>
+    const float Lately = 3;
 
-    /// <summary>Metres by which one of them stands higher, and metres back to a wall.</summary>
-    const float Step = .16f, Wall = .9f;
+    /// <summary>Metres to where he hid within which he still counts as hidden.</summary>
+    const float Near = 1.6f;
+
+    /// <summary>Metres by which killer and victim stand at different heights if they are on stairs.</summary>
+    const float Step = .16f;
+
+    /// <summary>Metres behind a victim to a wall at which he has it at his back.</summary>
+    const float Wall = .9f;
 
     /// <summary>Metres down to the ground.</summary>
     const float Falls = 1.5f;

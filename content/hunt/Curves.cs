@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>Has whoever runs round a corner lean into it, instead of turning upright like a figure on a clock.</summary>
 public class Curves : Behaviour
 {
-    /// <summary>Degrees, and how soon it gives way to the curve.</summary>
-    const float Most = 15, Follows = 9;
+    /// <summary>Degrees by which a body leans into a curve at most.</summary>
+    const float Most = 15;
+
+    /// <summary>How soon a body gives way to the curve.</summary>
+    const float Follows = 9;
 
     /// <summary>Degrees for each metre a second and radian a second; as many as gravity asks for would have it fall over.</summary>
     const float Leans = 1.3f;

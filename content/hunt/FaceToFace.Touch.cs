@@ -3,14 +3,26 @@ namespace HollowHunt;
 /// <summary>Whoever has his killer before his eyes when it has him loses nothing of it: from then on its face only comes nearer.</summary>
 partial class FaceToFace
 {
-    /// <summary>The shares of its distance that are left when it screams, when it has come as near as it does, and after its jolt.</summary>
-    const float Screamed = .74f, Came = .84f, Jolted = .9f;
+    /// <summary>The share of its distance that is left when it screams.</summary>
+    const float Screamed = .74f;
 
-    /// <summary>How many times its usual distance it is away at least and at most, however near or far he saw it.</summary>
-    const float Least = .7f, Most = 1.1f;
+    /// <summary>The share of its distance that is left when it has come as near as it does.</summary>
+    const float Came = .84f;
 
-    /// <summary>The share of the picture, from its middle, in which a whole face is, and that of a face's height that each of its spots stands for.</summary>
-    const float Edge = .97f, Around = .0625f;
+    /// <summary>The share of its distance that is left after its jolt.</summary>
+    const float Jolted = .9f;
+
+    /// <summary>How many times its usual distance it is away at least, however near he saw it.</summary>
+    const float Least = .7f;
+
+    /// <summary>How many times its usual distance it is away at most, however far he saw it.</summary>
+    const float Most = 1.1f;
+
+    /// <summary>The share of the picture, from its middle, in which a whole face is.</summary>
+    const float Edge = .97f;
+
+    /// <summary>The share of a face's height that each of its spots stands for.</summary>
+    const float Around = .0625f;
 
     /// <summary>Degrees by which the view tips over at its jolt for each time its distance by which it would otherwise have leapt at him.</summary>
     const float Tips = 30;
@@ -65,8 +77,14 @@ partial class FaceToFace
     /// <param name="Off">Degrees by which he has to turn his view for it to be in the middle.</param>
     readonly record struct Touch(float Far, Vector3 Off)
     {
-        /// <summary>Metres within which it is at hand, and one that holds him; degrees from the middle of his view at which he sees it.</summary>
-        const float AtHand = 1.5f, Held = 3, Sees = 60;
+        /// <summary>Metres within which a killer is at hand.</summary>
+        const float AtHand = 1.5f;
+
+        /// <summary>Metres within which one is at hand that holds him.</summary>
+        const float Held = 3;
+
+        /// <summary>Degrees from the middle of his view at which he sees it.</summary>
+        const float Sees = 60;
 
         /// <summary>The most of those degrees that are left: its face is in the picture.</summary>
         static readonly Vector3 most = new(9, 18, 0);

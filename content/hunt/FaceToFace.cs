@@ -7,17 +7,11 @@ namespace HollowHunt;
 /// </remarks>
 public partial class FaceToFace : Behaviour
 {
-    /// <summary>Metres to both sides of the face that stay free, at best; even a narrow gap shows it.</summary>
-    static readonly float[] margins = [.34f, .24f, .15f];
-
     /// <summary>Seconds after the scream at which nothing may be between that face and the eyes.</summary>
     static readonly float[] moments = [0, Lunge, .5f, .9f, 1.3f];
 
     /// <summary>The share of it that may be hidden before whatever does so is left out of the picture.</summary>
     const float Spared = .03f;
-
-    /// <summary>The share of it that may be hidden where there is no place from which one sees all.</summary>
-    const float Hidden = .1f;
 
     /// <summary>Metres: whatever is as large as this isn't missing from a picture without anybody seeing it.</summary>
     const float Missed = .9f;
@@ -28,49 +22,58 @@ public partial class FaceToFace : Behaviour
     /// <summary>What is left of a place in which there is no room for a face: its colour, and the share of light that a metre of it swallows.</summary>
     static readonly (Color, float) nowhere = (new(.002f, .002f, .003f), .35f);
 
-    /// <summary>Metres before a face to which one has to see.</summary>
-    const float Skin = .015f;
-
-    /// <summary>Metres around the killer, more if there is no room so near, and degrees from where its victim was, in which it may be shown.</summary>
-    static readonly float[] steps = [.5f, 1, 1.6f, 2.4f], farther = [3.6f, 5, 7], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
-
     /// <summary>While nothing is heard, the view keeps still. Then the face comes, in so many seconds.</summary>
     const float Lunge = .13f;
 
-    /// <summary>Seconds after the scream at which the view turns over, if it does, and for which it turns.</summary>
-    const float Turns = .12f, Turning = .3f;
+    /// <summary>Seconds after the scream at which the view turns over, if it does.</summary>
+    const float Turns = .12f;
 
-    /// <summary>Seconds after the scream at which the light begins to pass over the face, if it does, and how long that takes.</summary>
-    const float Passes = .45f, Passing = .3f;
+    /// <summary>Seconds for which the view turns over.</summary>
+    const float Turning = .3f;
 
-    /// <summary>No two deaths are quite alike: degrees by which he lays his head aside, and how fast the face comes nearer.</summary>
-    static readonly Vector2 tilts = new(3, 8), paces = new(.75f, 1);
+    /// <summary>Seconds after the scream at which the light begins to pass over the face, if it does.</summary>
+    const float Passes = .45f;
+
+    /// <summary>Seconds in which the light passes over the face.</summary>
+    const float Passing = .3f;
+
+    /// <summary>Degrees by which a killer lays his head aside: no two deaths are quite alike.</summary>
+    static readonly Vector2 tilts = new(3, 8);
+
+    /// <summary>How fast the face comes nearer.</summary>
+    static readonly Vector2 paces = new(.75f, 1);
 
     /// <summary>By how much farther away a face has to be for each degree, to stay whole.</summary>
     const float Wider = .008f;
 
-    /// <summary>Metres, and how many times its distance is room enough for any face.</summary>
-    const float NearBy = .1f, FromWalls = .06f, LeastRoom = .3f, Lying = .6f, Enough = 1.7f, Near = 1.1f;
+    /// <summary>Metres around a face that comes last which stay free.</summary>
+    const float NearBy = .1f;
 
     /// <summary>What his last light is like, and where it comes from, seen from his eyes: in a cupboard, from behind, and from below, as no face is ever
     /// seen.</summary>
     static readonly (Color Color, Vector3 From) cold = (new(.42f, .66f, 1), new(.42f, .3f, .1f)), red = (new(1, .2f, .1f), new(-.52f, .06f, .15f)),
         warm = (new(1, .86f, .7f), new(-.14f, -.3f, .05f));
 
-    /// <summary>How bright it is and how many metres it reaches, for a face that is so high; a larger one is farther away.</summary>
-    const float Bright = .42f, Reaches = 2.4f, Usual = .36f;
+    /// <summary>How bright his last light is on a face of the usual height.</summary>
+    const float Bright = .42f;
 
-    /// <summary>The share of all light that is left while it comes unseen, and seconds for which that is: any longer, and the picture seems broken.</summary>
-    const float Blind = .004f, Blinks = .05f;
+    /// <summary>Metres that his last light reaches; a larger face is farther away.</summary>
+    const float Reaches = 2.4f;
+
+    /// <summary>Metres that a face is high for which the light is made.</summary>
+    const float Usual = .36f;
+
+    /// <summary>The share of all light that is left while something comes unseen.</summary>
+    const float Blind = .004f;
+
+    /// <summary>Seconds for which it is dark then: any longer, and the picture seems broken.</summary>
+    const float Blinks = .05f;
 
     /// <summary>Half the height of a view, for each share of its distance at which a face ends, that the gap shows whole.</summary>
     const float GapFits = .74f;
 
     /// <summary>How many times its height a face is away in a view of 60 degrees.</summary>
     const float Nearness = 1.4f;
-
-    /// <summary>All that may come between, doors that swing to and fro included.</summary>
-    static readonly int full = GameLayers.Hides | GameLayers.Ground | 1 << GameLayers.SwingingDoors;
 
     public Animator animator;
     public Camera eye;
@@ -96,10 +99,11 @@ public partial class FaceToFace : Behaviour
     /// <summary>Null for one that is built like a human.</summary>
     Guise guise;
     Stirs stirs;
-    Vector3 stand, ahead, elsewhere, screamsAt, litFrom;
-    Quaternion turn;
+    Staging staging;
+    Shot shot;
+    Vector3 ahead, elsewhere, screamsAt, litFrom;
     bool goesOn;
-    float began, room, side = 1, tilt, pace = 1, bright, begins;
+    float began, side = 1, tilt, pace = 1, bright, begins;
 
     float Distance => DistanceTo(Kill.Shows ?? creature.Face) * Kill.Away;
     Transform Head => Guise.Seen(animator.SceneObject).GetBone(First.Bone);
@@ -119,7 +123,7 @@ public partial class FaceToFace : Behaviour
         }
 
         // whatever pushes it now, or pulls it down a stair
-        animator.Transform.SetPose(stand, turn);
+        animator.Transform.SetPose(shot.Stand, shot.Turn);
         guise?.Stay();
         float passed = Time.Now - began;
         if (passed < (touch == null ? 0 : Lunge)) Play(ClipAt(passed));
@@ -130,16 +134,16 @@ public partial class FaceToFace : Behaviour
         lamp.Intensity = (Kill.Flares ? bright * comes : bright) * Kill.Dark / eye.Exposure;
         var middle = Vector3.Lerp(screamsAt, MiddleAt(passed), touch == null ? comes : 1);
         float turned = OverAt(passed) + (Kill.Turns * side + tilt) * Maths.SmoothStep((passed - Turns) / Turning) + JoltsOver * side * jolted,
-            far = FarAt(passed, room);
+            far = FarAt(passed, shot.Room);
         middle += Free(middle + ahead * far,
             Quaternion.Look(-ahead, Vector3.UnitY) * new Vector3(Kill.Jolt.Aside * First.Height * side * comes * (1 - 2 * jolted), 0, 0));
         if (Kill.LitTo is { } to) lamp.Transform.LocalPosition = Vector3.Lerp(litFrom, to, Maths.SmoothStep((passed - Passes) / Passing));
         float whole = WholeFrom(middle, LooksWith(turned, 0)) * (touch == null ? comes : 1);
-        if (whole > room) eye.FieldOfView = Widened(whole / room, eye.FieldOfView);
-        far = MathF.Max(far, MathF.Min(room, whole));
+        if (whole > shot.Room) eye.FieldOfView = Widened(whole / shot.Room, eye.FieldOfView);
+        far = MathF.Max(far, MathF.Min(shot.Room, whole));
         if (goesOn && Kill.Then is { } then && passed > then.At) GoOn(then, passed, ref middle, ref far, ref turned);
         Transform.SetPose(middle + ahead * far, LooksWith(turned, 1 - comes));
-        if (passed >= 0 || touch != null) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Look(Transform.Position, spot)));
+        if (passed >= 0 || touch != null) ClearTheWay(Array.ConvertAll(Spots(Face), spot => Staging.Look(Transform.Position, spot)));
     }
 
     Quaternion LooksWith(float turned, float aside) =>
@@ -180,7 +184,7 @@ public partial class FaceToFace : Behaviour
     static Vector3 Free(Vector3 from, Vector3 aside)
     {
         float far = aside.Length();
-        if (far < .001f || !Physics.SphereCast(from, FromWalls, aside / far, out var wall, far, full, triggers: false)) return aside;
+        if (far < .001f || !Physics.SphereCast(from, Staging.FromWalls, aside / far, out var wall, far, Staging.Full, triggers: false)) return aside;
 
         return aside * (wall.Distance / far);
     }
@@ -213,13 +217,11 @@ public partial class FaceToFace : Behaviour
 
     Vector3[] Spots(Face face) => Features.Of(creature, face, Guise.Seen(animator.SceneObject));
 
-    static (Vector3 From, Vector3 To) Look(Vector3 from, Vector3 to) => (from, to + (from - to).Normalized * Skin);
-
     void GoOn(LastLook then, float passed, ref Vector3 middle, ref float far, ref float turned)
     {
         float gone = (passed - then.At) / then.Takes, comes = then.Unseen ? 1 : Maths.SmoothStep(gone);
         middle = Vector3.Lerp(middle, PlaceOf(then.Face), comes);
-        far = float.Lerp(far, MathF.Min(touch == null ? room : far, DistanceTo(then.Face)), comes);
+        far = float.Lerp(far, MathF.Min(touch == null ? shot.Room : far, DistanceTo(then.Face)), comes);
         turned += then.Over * side * comes;
         eye.Exposure = then.Unseen && passed < then.At + Blinks ? Blind : Kill.Dark;
         if (then.Light is { } light) lamp.Color = light;
@@ -271,8 +273,8 @@ public partial class FaceToFace : Behaviour
         TakePlace(animator.Transform, Head);
         guise?.Stay();
         screamsAt = FaceOf(Head);
-        eye.FieldOfView = Widened(Widened(room), Kill.View);
-        ClearTheWay(Array.ConvertAll(Spots(First), spot => Look(screamsAt + ahead * FarAt(0, room), spot)));
+        eye.FieldOfView = Widened(Widened(shot.Room), Kill.View);
+        ClearTheWay(Array.ConvertAll(Spots(First), spot => Staging.Look(screamsAt + ahead * FarAt(0, shot.Room), spot)));
         goesOn = Kill.Then is { } then && HasRoom(then);
         Play(ClipAt(-Silence));
     }
@@ -282,7 +284,7 @@ public partial class FaceToFace : Behaviour
     {
         Play(Rhythm.Hush + then.At + then.Takes);
         guise?.Stay();
-        return Room(PlaceOf(then.Face), ahead, NearBy) >= MathF.Min(room, DistanceTo(then.Face));
+        return staging.RoomAt(PlaceOf(then.Face), ahead, NearBy) >= MathF.Min(shot.Room, DistanceTo(then.Face));
     }
 
     void CloseIn(Atmosphere place, (Color Color, float Dense) with)
@@ -319,119 +321,38 @@ public partial class FaceToFace : Behaviour
         animator.Get<headTrack>().setHeadTrackEnabledState(true);
     }
 
-    /// <summary>The nearest place where nothing is between the face and the eyes; else the one with most room.</summary>
+    /// <summary>It stands there before he sees anything.</summary>
     void TakePlace(Transform killer, Transform head)
     {
-        var middle = killer.ToLocalPoint(FaceOf(head));
+        var face = killer.ToLocalPoint(FaceOf(head));
         var looks = killer.ToLocalDirection(head.Rotation * Quaternion.Euler(First.Turn) * Vector3.UnitZ);
         looks = (looks with { Y = Math.Clamp(looks.Y, Kill.Ring > 0 ? -.95f : -.8f, First.Turn.X < 0 ? .95f : .45f) }).Normalized;
-        var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
-        var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
-        var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
-        var shown = Array.ConvertAll(moments, passed =>
+        staging = new()
         {
-            Play(Rhythm.Hush + passed);
-            guise?.Stay();
-            Cock(passed, killer.Rotation * looks);
-            return (Middle: killer.ToLocalPoint(MiddleAt(passed)), Spots: Array.ConvertAll(Spots(First), killer.ToLocalPoint));
-        });
+            Eye = eye, Killer = killer, Face = face, Looks = looks, Distance = Distance, Begins = begins, FarAt = FarAt,
+            Moments = Array.ConvertAll(moments, passed => SeenAt(passed, killer, looks))
+        };
         Play(Rhythm.Hush + Lunge);
         guise?.Stay();
 
-        stand = killer.Position;
-        turn = facing;
-        room = LeastRoom;
-        var around = PlacesAround(stand, steps);
-        Find(0);
-        if (room < Distance)
-        {
-            var near = around;
-            around = PlacesAround(stand, farther);
-            Find(0);
-            around = near;
-        }
-        // where a low wall or a table is before a large face, there may be a better place
-        if (room < Distance) Find(Hidden);
-        killer.SetPose(stand, turn);
-        ahead = turn * looks;
-        if (Widened(room) > Widest)
+        shot = staging.Find(Qorvel_Utils.findMainPlayerTransformOnScene()?.Position);
+        killer.SetPose(shot.Stand, shot.Turn);
+        ahead = shot.Turn * looks;
+        if (Widened(shot.Room) > Widest)
         {
             TakeAway();
-            room = Distance * MathF.Max(Enough, begins);
+            shot = shot with { Room = Distance * MathF.Max(Staging.Enough, begins) };
         }
         // at once, as nothing is to vanish before his eyes
-        for (int i = 0; i < moments.Length; i++) ClearTheWay(LooksAt(i, stand, turn, room));
-
-        void Find(float most)
-        {
-            bool found = false;
-            for (int i = 0; i < margins.Length && !found; i++)
-                found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i], most))) || room >= Distance * Enough;
-        }
-
-        // remembers the best so far
-        bool IsFree(Vector3 place, float degrees, float margin, float most)
-        {
-            var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
-            var face = place + turned * middle;
-            if (IsBehindWall(place, face)) return false;
-
-            float free = Room(face, turned * looks, margin);
-            if (free > room && IsHidden(place, turned, free, most))
-            {
-                // what nobody can bump into may be behind him, if he is as near as he has to be
-                free = MathF.Min(free, Distance * Near);
-                if (free > room && IsHidden(place, turned, free, most)) return false;
-            }
-            if (free <= room) return false;
-
-            stand = place;
-            turn = turned;
-            room = free;
-            return free >= Distance * begins;
-        }
-
-        (Vector3 From, Vector3 To)[] LooksAt(int moment, Vector3 place, Quaternion turned, float free)
-        {
-            var from = place + turned * (shown[moment].Middle + looks * FarAt(moments[moment], free));
-            return Array.ConvertAll(shown[moment].Spots, spot => Look(from, place + turned * spot));
-        }
-
-        // from the scream to the end
-        bool IsHidden(Vector3 place, Quaternion turned, float free, float most)
-        {
-            (Vector3 From, Vector3 To)[] seen = [.. Enumerable.Range(0, moments.Length).SelectMany(i => LooksAt(i, place, turned, free))];
-            int enough = (int)(seen.Length * most) + 1;
-            return seen.Where(static look => Physics.Line(look.From, look.To, full, triggers: false)).Take(enough).Count() == enough
-                || InBetween.Count(eye, killer.Parent, seen, enough) >= enough;
-        }
+        foreach (var moment in staging.Moments) ClearTheWay(staging.LooksAt(moment, shot));
     }
 
-    static List<Vector3> PlacesAround(Vector3 here, float[] steps)
+    Staging.Moment SeenAt(float passed, Transform killer, Vector3 looks)
     {
-        List<Vector3> places = [here];
-        foreach (float far in steps)
-            for (int degrees = 0; degrees < 360; degrees += 45)
-                if (NavMesh.Sample(here + Quaternion.About(Vector3.UnitY, degrees) * Vector3.UnitZ * far, .5f, NavMesh.AllAreas, out var ground)
-                    && !NavMesh.Raycast(here, ground.Position, NavMesh.AllAreas, out _)) places.Add(ground.Position);
-        return places;
-    }
-
-    /// <summary>How far one could step back from the face before something is in the way.</summary>
-    float Room(Vector3 middle, Vector3 ahead, float margin)
-    {
-        if (Physics.TouchesSphere(middle, margin, full, triggers: false)) return 0;
-
-        float most = Distance * MathF.Max(Enough, begins);
-        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, full, triggers: false) ? wall.Distance - FromWalls : most;
-    }
-
-    /// <summary>A long neck may have reached through a wall; looked for above whatever lies on the floor, or comes out of it.</summary>
-    static bool IsBehindWall(Vector3 body, Vector3 face)
-    {
-        var neck = (face - body).WithY(0);
-        var from = body.WithY(MathF.Max(face.Y, body.Y + Lying));
-        return neck.Length() > LeastRoom && Physics.Ray(from, neck, neck.Length(), full, triggers: false);
+        Play(Rhythm.Hush + passed);
+        guise?.Stay();
+        Cock(passed, killer.Rotation * looks);
+        return new(passed, killer.ToLocalPoint(MiddleAt(passed)), Array.ConvertAll(Spots(First), killer.ToLocalPoint));
     }
 
     Vector3 PlaceOf(Face face) => Guise.Seen(animator.SceneObject).GetBone(face.Bone).ToWorldPoint(face.Middle);

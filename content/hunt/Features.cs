@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>By which spots of a face one tells whether it is seen whole: the foremost ones, each seen from the joint of its bone.</summary>
 static class Features
 {
-    /// <summary>So many from one side to the other, on a level of detail that still has a whole face.</summary>
-    const int Across = 8, Level = 3;
+    /// <summary>Spots from one side of a face to the other.</summary>
+    const int Across = 8;
+
+    /// <summary>The level of detail on which a face is still whole.</summary>
+    const int Level = 3;
 
     /// <summary>The least that a spot looks ahead, as a cosine.</summary>
     const float Ahead = .4f;

@@ -4,11 +4,17 @@ namespace HollowHunt;
 /// <remarks>Far from all of them there is none, and while one looks closer at something or is right behind him there is nothing at all.</remarks>
 public class HuntMusic : Behaviour
 {
-    /// <summary>Metres at which dread begins, and at which it is loudest.</summary>
-    const float Far = 13, Near = 4;
+    /// <summary>Metres at which dread begins.</summary>
+    const float Far = 13;
 
-    /// <summary>Dread creeps up, the drums are there at once; both go slowly.</summary>
-    const float FadeSeconds = 2.5f, BreaksOut = .7f;
+    /// <summary>Metres at which dread is loudest.</summary>
+    const float Near = 4;
+
+    /// <summary>Seconds in which dread creeps up, and everything goes.</summary>
+    const float FadeSeconds = 2.5f;
+
+    /// <summary>Seconds in which the drums are there.</summary>
+    const float BreaksOut = .7f;
 
     /// <summary>How loud dread is at most: it says that somebody is near, and leaves it to him to say who and where.</summary>
     const float Most = .95f;
@@ -16,11 +22,20 @@ public class HuntMusic : Behaviour
     /// <summary>Seconds before one is touched in which the drums have stopped.</summary>
     const float Ahead = .7f;
 
-    /// <summary>Seconds of a chase after which the next layer joins, and how loud each becomes.</summary>
-    const float Joins = 3, Loud = 1.04f;
+    /// <summary>Seconds of a chase after which the next layer joins.</summary>
+    const float Joins = 3;
 
-    /// <summary>Seconds between two heartbeats, and how loud it is while one is only looked at.</summary>
-    const float LongestBeat = 1.5f, ShortestBeat = .5f, Faint = .3f;
+    /// <summary>How loud each layer of the drums becomes.</summary>
+    const float Loud = 1.04f;
+
+    /// <summary>Seconds between two heartbeats while somebody is still far away.</summary>
+    const float LongestBeat = 1.5f;
+
+    /// <summary>Seconds between two heartbeats when he is upon one.</summary>
+    const float ShortestBeat = .5f;
+
+    /// <summary>How loud the heart is while one is only looked at.</summary>
+    const float Faint = .3f;
 
     public playerController player;
     public Blackout blackout;

@@ -5,8 +5,11 @@ static class HuntScreens
 {
     const float RingSize = 230;
 
-    /// <summary>The killer's face fills the middle of the screen; what is asked stands to its right.</summary>
-    const float BesideFace = 620, ColumnWidth = 460;
+    /// <summary>How far to the right of the killer's face stands what is asked.</summary>
+    const float BesideFace = 620;
+
+    /// <summary>How wide is what stands beside the killer's face.</summary>
+    const float ColumnWidth = 460;
 
     public static IEnumerable<SceneObject> All(playerController player, JumpScare scare, Homecoming home)
     {

@@ -14,8 +14,11 @@ public class HunterVoice : Behaviour
     /// <summary>Seconds without a sound of it when it has somebody no more.</summary>
     const float AtALoss = 1.1f;
 
-    /// <summary>How loud each is of several who run, beside the nearest: one can't tell where two voices come from at once.</summary>
-    const float Others = .4f, Gives = 1.5f;
+    /// <summary>How loud each of several is who run, beside the nearest: one can't tell where two voices come from at once.</summary>
+    const float Others = .4f;
+
+    /// <summary>How fast a voice gives way to another, and comes back.</summary>
+    const float Gives = 1.5f;
 
     /// <summary>Seconds before it has him from which on nothing is heard of it.</summary>
     const float Hush = .5f;

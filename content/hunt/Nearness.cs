@@ -3,8 +3,11 @@ namespace HollowHunt;
 /// <summary>A little light on whoever is upon one: it stands in its own shadow there, and in the last half second there would be nothing to see.</summary>
 public class Nearness : Behaviour
 {
-    /// <summary>Metres from the player within which it begins, and at which it is at its brightest.</summary>
-    const float Begins = 2.6f, Upon = 1;
+    /// <summary>Metres from the player within which the light begins.</summary>
+    const float Begins = 2.6f;
+
+    /// <summary>Metres from the player at which the light is at its brightest.</summary>
+    const float Upon = 1;
 
     const float Brightest = .8f;
 

@@ -3,8 +3,14 @@ namespace HollowHunt;
 /// <summary>Where the player begins: until the hunt is on, those who wander go round it if they can.</summary>
 public class Sanctuary : Behaviour
 {
-    /// <summary>An area of its own on the ground, and how many times as long its ways seem: at first somebody may come to be seen, later nobody.</summary>
-    const int Area = 3, Detour = 3, LateDetour = 12;
+    /// <summary>The number of an area of its own on the ground.</summary>
+    const int Area = 3;
+
+    /// <summary>How many times as long ways through it seem at first, when somebody may come to be seen.</summary>
+    const int Detour = 3;
+
+    /// <summary>How many times as long ways through it seem later, when nobody may come.</summary>
+    const int LateDetour = 12;
 
     /// <summary>Seconds before the hunt from which on it is late.</summary>
     const float Late = 14;
