@@ -54,7 +54,7 @@ sealed partial class Loudness
         foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, groups.Contains(group) ? 1 : .01f);
     }
 
-    /// <summary>The same hiss before and behind somebody.</summary>
+    /// <summary>Hisses alike before and behind somebody.</summary>
     void Sides()
     {
         Open(new("Hiss", () => [new("Ears") { new SoundListener { Echo = 0 } }]));

@@ -59,7 +59,7 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 18) { Reach = .95f },
             new(Clips.TornApart, .31f, .53f, .7f, 30) { Reach = .95f, Answer = Clips.KnockedBack }];
 
-    /// <summary>The same row for an opponent: one sees the first blow coming.</summary>
+    /// <summary>A row for an opponent: one sees the first blow coming.</summary>
     public static Blow[] Announce(Blow[] row) => [Later(row[0], announced[row[0].Clip]), .. row[1..]];
 
     static readonly Dictionary<Clip, Clip> announced = new()

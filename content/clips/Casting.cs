@@ -74,7 +74,7 @@ public static partial class Clips
     public static readonly Clip PressOut = Sign("Press Out", pressesOut), PressDown = Sign("Press Down", pressesDown),
         RaiseHand = Sign("Raise a Hand", raisesOne), TouchTemple = Sign("Touch a Temple", touchesTemple);
 
-    /// <summary>The same, as long as it lasts.</summary>
+    /// <summary>What a hand does as long as that lasts.</summary>
     public static readonly Clip HoldHandUp = Lasting("Hold a Hand up", raisesOne), HoldTemple = Lasting("Hold a Temple", touchesTemple);
 
     static Clip Sign(string name, Pose pose) => new Movement(name, .62f)

@@ -26,7 +26,7 @@ public static partial class Clips
         Arms = new() { ShoulderUp = 14, ShoulderForward = 14 }
     };
 
-    /// <summary>The same on a fighter's feet, with the left one ahead: where the hands are depends on the hips.</summary>
+    /// <summary>Ducked on a fighter's feet, with the left one ahead: where the hands are depends on the hips.</summary>
     static readonly Pose OnGuard = Ducked with
     {
         Hips = Guarded.Hips, HipsTurn = Guarded.HipsTurn, LeftLeg = Guarded.LeftLeg, RightLeg = Guarded.RightLeg

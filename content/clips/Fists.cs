@@ -186,7 +186,7 @@ public static partial class Clips
 
     public static readonly Clip Cross = cross, Uppercut = uppercut, Kick = kick;
 
-    /// <summary>The same blow, but it is drawn back so far and held there so long that one can read it.</summary>
+    /// <summary>A blow that is drawn back so far, and held there so long, that one can read it.</summary>
     /// <param name="from">The key after which it is drawn back.</param>
     static Clip Drawn(this Movement blow, int from, float longer, float over, Key drawn)
     {

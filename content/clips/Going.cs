@@ -39,7 +39,7 @@ public static partial class Clips
 {
     public static readonly Clip Walk = Gaits.Walk, Run = Gaits.Run, Sprint = Gaits.Sprint;
 
-    /// <summary>The same gait on a curve, leaning into it.</summary>
+    /// <summary>A gait on a curve, leaning into it.</summary>
     public static Clip Curve(Gait gait, float turning, float lean)
     {
         int side = Math.Sign(turning);
@@ -55,7 +55,7 @@ public static partial class Clips
         };
     }
 
-    /// <summary>The same gait ahead or back and to a side at once, equally fast.</summary>
+    /// <summary>A gait ahead or back and to a side at once, equally fast.</summary>
     public static Gait Aslant(Gait gait, int side)
     {
         const float half = .707f;

@@ -13,7 +13,7 @@ static class Poses
         LeftArm = Loose with { Forward = 4, Elbow = 18 }, RightArm = Loose with { Forward = 0 },
     };
 
-    /// <summary>The same feet, the weight on the left leg.</summary>
+    /// <summary>The weight on the left leg.</summary>
     public static readonly Pose RestingLeft = Resting with
     {
         Hips = new(-.03f, -.012f, .03f), HipsTurn = new(0, -6, -3), Waist = new(0, 3, 2.5f), Chest = new(2, 3, 1), Neck = new(2, 0, -1),

@@ -194,7 +194,7 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>The same man runs for his life, and the wrong way: whole legs fly, and his hands are there before him.</summary>
+    /// <summary>He runs for his life, bent double and the wrong way: whole legs fly, and his hands are there before him.</summary>
     public static readonly Gait Flight = Retreat with
     {
         Name = "Flight", Speed = 5.3f, Cycle = .7f, Ground = .32f, Lift = .2f, HeelStrike = 0, PushOff = 40, Halting = 0, Bounce = -.05f, Sway = .05f,
@@ -233,7 +233,7 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>The same in a hurry, leaning into it with open arms.</summary>
+    /// <summary>She is in a hurry, and leans into it with open arms.</summary>
     public static readonly Gait Swoop = Drift with
     {
         Name = "Swoop", Speed = 5.4f, Cycle = .9f, Bounce = .03f, HipSwing = 9, ChestSwing = 12, Life = new() { Depth = 0, Shiver = 1 },
@@ -317,7 +317,7 @@ public static partial class Prowls
         },
     };
 
-    /// <summary>The same with both feet at once and the face up, from one leap into the next.</summary>
+    /// <summary>Both feet at once and the face up, from one leap into the next.</summary>
     public static readonly Gait Bound = Tumble with
     {
         Name = "Bound", Speed = 5, Together = true, Cycle = .58f, Ground = .38f, Lift = .24f, PushOff = 50, Bounce = -.2f,

@@ -290,7 +290,7 @@ public static partial class Clips
 
     public static readonly Clip Chop = chop, Stab = stab, HammerSweep = hammerSweep, SpearThrust = spearThrust, TwoCuts = twoCuts;
 
-    /// <summary>The same, but the weapon is held there for a while before it comes.</summary>
+    /// <summary>Blows for which the weapon is held up for a while before it comes.</summary>
     public static readonly Clip DrawnChop = chop.Held(), DrawnStab = stab.Held(), DrawnSweep = hammerSweep.Held(), DrawnThrust = spearThrust.Held(),
         DrawnCuts = twoCuts.Held();
 

@@ -87,7 +87,7 @@ public sealed class Creature : DataAsset
     readonly Lock making = new();
     Mesh[] meshes;
 
-    /// <summary>The same one for all who ask, on whatever thread.</summary>
+    /// <summary>One for all who ask, on whatever thread.</summary>
     public Skeleton Skeleton => field ?? Interlocked.CompareExchange(ref field, new(Proportions) { Name = Name }, null) ?? field;
 
     /// <summary>The body from its finest to its coarsest mesh; made or loaded when first asked for, on any thread.</summary>

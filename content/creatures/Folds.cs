@@ -17,7 +17,7 @@ public sealed record Folds(string[] Ribs, string[] Ends, float Wide, Vector2 Fal
         return Quaternion.About(Vector3.Cross(away, -Vector3.UnitY), degrees);
     }
 
-    /// <summary>The same for clips: how far each rib is open, by the second.</summary>
+    /// <summary>For clips: how far each rib is open, by the second.</summary>
     public IEnumerable<ObjectTrack> Tracks(Skeleton skeleton, float seconds, Func<float, int, float> open)
     {
         const int keys = 20;

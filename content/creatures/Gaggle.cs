@@ -191,7 +191,7 @@ public static class Gaggle
     /// <summary>Arms that have been out in all weathers, and he who looks out of them is of the same.</summary>
     static Clay Bare => new(new(.5f, .48f, .42f)) { Wet = .12f, Glow = .3f, Spots = new(.15f, .12f, .09f, .7f), SpotSize = .07f };
 
-    /// <summary>The same, on what is smaller.</summary>
+    /// <summary>Such arms, on what is smaller.</summary>
     static Clay Fine => Bare with { Spots = new(.2f, .16f, .12f, .5f), SpotSize = .3f };
 
     /// <summary>He is as small as a fist, and hasn't slept.</summary>

@@ -50,7 +50,7 @@ public sealed record Loops(string[] Spine, string[] Pins, string[] Arms, string[
         }
     }
 
-    /// <summary>The same for clips, told by the second: how far it rears.</summary>
+    /// <summary>For clips, told by the second: how far it rears.</summary>
     public ObjectTrack[] Tracks(Skeleton skeleton, float seconds, Func<float, float> rears)
     {
         var lengths = Lengths(skeleton);

@@ -195,7 +195,7 @@ public static class MrsPardon
             }
     }
 
-    /// <summary>The same way without corners.</summary>
+    /// <summary>A way without its corners.</summary>
     static Vector3[] Curve(Vector3[] by)
     {
         const int pieces = 4;

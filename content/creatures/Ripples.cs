@@ -34,7 +34,7 @@ public sealed record Ripples(string[] Spine, float Wide) : Lengthy(Spine)
         }
     }
 
-    /// <summary>The same for clips, told by the second: how far it rears, and how far its waves have gone.</summary>
+    /// <summary>For clips, told by the second: how far it rears, and how far its waves have gone.</summary>
     public ObjectTrack[] Tracks(Skeleton skeleton, float seconds, Func<float, (float Rears, float Moved)> how)
     {
         var lengths = Lengths(skeleton);

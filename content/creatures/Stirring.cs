@@ -10,7 +10,7 @@ public abstract class Stirring(Bone bone, Vector3 joint)
     /// <summary>How far it has moved and turned, seen from the bone that carries it; asked for in every frame.</summary>
     public abstract (Vector3 Shift, Quaternion Turn) Move(Transform carrier, float time);
 
-    /// <summary>The same so many seconds after somebody was caught, when nothing may come before the face; null where it just rests.</summary>
+    /// <summary>How far it has moved so many seconds after somebody was caught, when nothing may come before the face; null where it just rests.</summary>
     public virtual (Vector3 Shift, Quaternion Turn)? Show(float passed) => null;
 }
 

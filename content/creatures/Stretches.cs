@@ -41,7 +41,7 @@ public sealed record Stretches(int Joints, float Lath, Vector3 Root, string Top)
         bones[^1] = (new(0, each, 0), new(-bows * Joints, 0, 0));
     }
 
-    /// <summary>The same for clips: how high it is by the second.</summary>
+    /// <summary>For clips: how high it is by the second.</summary>
     public IEnumerable<ObjectTrack> Tracks((float Time, float High)[] keys)
     {
         var all = Array.ConvertAll(keys, key =>

@@ -44,7 +44,7 @@ sealed partial class Step(string text, int line)
     /// <summary>A place in pixels from the upper left, or what is written on a control.</summary>
     public Spot Spot() => HasMore && words[next][0] == '"' ? new(default, Text("a text")) : new(new(Number(), Number()), null);
 
-    /// <summary>The same word, if it comes next.</summary>
+    /// <summary>Takes that word, if it comes next.</summary>
     public bool Says(string word)
     {
         bool says = HasMore && words[next] == word;

@@ -247,7 +247,7 @@ public static class Pieces
     /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
     public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children) => ScrollList(name, place, new ScrollView(), children);
 
-    /// <summary>The same for what is dragged out of it: only the wheel and its bar move it.</summary>
+    /// <summary>A column for what is dragged out of it: only the wheel and its bar move it.</summary>
     public static SceneObject ListToDragFrom(string name, Pane place, params SceneObject[] children) =>
         ScrollList(name, place, new preventClickDrag(), children);
 
@@ -370,7 +370,7 @@ public class KeyShape : Behaviour
     protected override void OnFrame() => face.Radius = edge.Radius = OnGamepad && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
 }
 
-/// <summary>The same in every menu, whatever pauses.</summary>
+/// <summary>The key that leads back, alike in every menu, whatever pauses.</summary>
 public class BackKey : Behaviour
 {
     public Label letter;

@@ -39,7 +39,7 @@ public sealed class Map(string name)
 
     /// <summary>How fast those who hunt here get angry; found by playing many hunts.</summary>
     public float Unrest { get; init; } = 1;
-    /// <summary>The same for one that hunts alone: nobody drives him towards it.</summary>
+    /// <summary>How fast one gets angry that hunts alone: nobody drives him towards it.</summary>
     public float UnrestAlone { get; init; } = 1.35f;
     /// <summary>Whoever has left all of them behind meets one ahead; where most rooms have a single door, that would shut him in.</summary>
     public bool MeetsFromAhead { get; init; } = true;

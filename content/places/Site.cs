@@ -100,7 +100,7 @@ public sealed class Site
 
     public Site Turned(float yaw = 0, float pitch = 0, float roll = 0) => new(yard, origin, Quaternion.Normalize(turn * Quaternion.Euler(pitch, yaw, roll)));
 
-    /// <summary>The same spot, looking north.</summary>
+    /// <summary>This spot, looking north.</summary>
     public Site North() => new(yard, origin, Quaternion.Identity);
 
     public Vector3 ToWorld(Vector3 here) => origin + Vector3.Transform(here, turn);

@@ -15,7 +15,7 @@ public static class Motors
     /// <summary>How many times as fast a motor turns as idling when it is recorded anew, working.</summary>
     public const float Working = 3;
 
-    /// <summary>The same motors while they work; played slower and faster than recorded.</summary>
+    /// <summary>Motors while they work; played slower and faster than recorded.</summary>
     public static readonly Sound
         SixWork = WorkingHard("six cylinders at work", 48, 190, 0),
         FourWork = WorkingHard("four cylinders at work", 62, 270, 0),

@@ -10,7 +10,7 @@ public sealed record ThingSounds
     public Sound Empty { get; init; }
     /// <summary>It is loaded from empty.</summary>
     public Sound Reload { get; init; }
-    /// <summary>The same while rounds are left in it: one is missing, two, and so on; the last stands for all that are more.</summary>
+    /// <summary>It is loaded while rounds are left in it: one is missing, two, and so on; the last stands for all that are more.</summary>
     public Sound[] Adding { get; init; } = [];
     /// <summary>And while it is empty, if so few are left for it.</summary>
     public Sound[] Filling { get; init; } = [];

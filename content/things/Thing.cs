@@ -92,7 +92,7 @@ public sealed class Thing : DataAsset
         }
     }
 
-    /// <summary>The same, and others bump into it.</summary>
+    /// <summary>As it is seen, and others bump into it.</summary>
     public SceneObject MakeSolid()
     {
         var thing = Make();
@@ -102,7 +102,7 @@ public sealed class Thing : DataAsset
         return thing;
     }
 
-    /// <summary>The same, lying about: it falls, and can be pushed.</summary>
+    /// <summary>Lying about: it falls, and can be pushed.</summary>
     public SceneObject MakeLoose()
     {
         var thing = MakeSolid();

@@ -25,7 +25,7 @@ public sealed record Outfit
     /// <summary>The height about which that view turns: who aims must see past the one who sits there.</summary>
     public float High { get; init; } = 1.25f;
     public Sound Motor { get; init; } = Motors.Six;
-    /// <summary>The same motor while it works.</summary>
+    /// <summary>Its motor while that works.</summary>
     public Sound AtWork { get; init; } = Motors.SixWork;
     public Sound Horn { get; init; } = Motors.Horn;
 
@@ -58,7 +58,7 @@ public sealed record Outfit
     /// <summary>Keys of the common page that only this kind uses.</summary>
     internal ActionCaller.Axes[] OwnKeys { get; init; } = [];
 
-    /// <summary>The same, for one that has been put together.</summary>
+    /// <summary>With guns, for one that has been put together.</summary>
     internal Outfit With(vehicleWeaponSystem guns, ActionCaller.Axes[] keys) => this with { Guns = guns, OwnKeys = keys };
 
     /// <param name="chassis">What leans and is seen.</param>

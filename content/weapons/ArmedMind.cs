@@ -63,7 +63,7 @@ public static class ArmedMind
         useEventsOnNoWeaponsAvailable = true, useEventsOnNoWeaponsAvailableAfterCheckWeaponsOnScene = true,
     };
 
-    /// <summary>The same for all of them: each gets copies.</summary>
+    /// <summary>One set of blows for all of them: each gets copies.</summary>
     static SceneObject Announced(MeleeArm arm)
     {
         if (templates.TryGetValue(arm, out var made)) return made;

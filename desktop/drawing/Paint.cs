@@ -71,7 +71,7 @@ sealed class Paint
     static int lastNumber;
 
     public readonly Vector4[] Values = new Vector4[ValueCount];
-    /// <summary>The same in fewer numbers: see asked.glsl.</summary>
+    /// <summary>All that is asked for in fewer numbers: see asked.glsl.</summary>
     public readonly Vector4[] Listed = new Vector4[ListedCount];
     public readonly int Number = ++lastNumber;
     public Features Needs { get; private set; }

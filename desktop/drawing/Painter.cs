@@ -14,7 +14,7 @@ sealed unsafe class Painter : IPainter
     Surfaces surfaces;
     Scenery scenery;
     InterfacePainter menus;
-    /// <summary>The same numbers twice: see lampPart in world.frag.</summary>
+    /// <summary>These stand twice: see lampPart in world.frag.</summary>
     uint frameBuffer, frameTexture;
     uint emptyArray;
     Shadows shadows;

@@ -69,7 +69,7 @@ unsafe partial class Scenery
     /// <summary>The pixels of a lamp's map beyond which nothing shows that moves.</summary>
     public Rect MovedPart { get; private set; }
 
-    /// <summary>The same for a lamp's map.</summary>
+    /// <summary>Finds the bodies that throw a shadow on a lamp's map.</summary>
     /// <param name="offset">How much farther away they are taken to be, in shares of what their depth changes from pixel to pixel.</param>
     public void FindBodyShadows(in Matrix4x4 toClip, int size, float offset)
     {

@@ -40,7 +40,7 @@ sealed unsafe partial class Scenery
     /// <summary>Pixels below which nobody misses it, unless it glows: dozens of specks take as long as a house.</summary>
     const float Speck = 4;
 
-    /// <summary>The same for a shadow, whose edge is soft.</summary>
+    /// <summary>Pixels below which nobody misses a shadow, whose edge is soft.</summary>
     const float Blot = 4;
 
     /// <summary>Pixels that a piece of a mesh must cover to be drawn, counted along the side of a square.</summary>
@@ -102,7 +102,7 @@ sealed unsafe partial class Scenery
     /// <summary>Differs whenever something else is seen, or the same thing elsewhere.</summary>
     public long Fingerprint { get; private set; }
 
-    /// <summary>The same of what stands where it was built.</summary>
+    /// <summary>Differs whenever something else is seen of what stands where it was built.</summary>
     public long StillFingerprint { get; private set; }
 
     static Scenery()

@@ -42,7 +42,7 @@ public sealed class ClipPlayer : Behaviour, IAnimated
     /// <summary>Goes on from the clip's time, at the clip's speed; without a name, with the first clip.</summary>
     public bool Play(string name = null) => Begin(name, 0);
 
-    /// <summary>The same, passing smoothly from what the parts do now.</summary>
+    /// <summary>Plays on, passing smoothly from what the parts do now.</summary>
     public bool CrossFade(string name, float seconds = UsualFade) => Begin(name, seconds);
 
     /// <summary>Leaves the parts where they are, and all clips at their beginning.</summary>

@@ -13,7 +13,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         /// <summary>Seconds played, for clips that keep their own time.</summary>
         public float Played;
         public readonly List<ClipShare> Clips = [];
-        /// <summary>The same in a soft state, on their way to those shares.</summary>
+        /// <summary>What is seen of a soft state, on the way to its shares.</summary>
         public readonly List<ClipShare> Shown = [];
 
         /// <summary>Some of it is more than standing there. Whoever comes from another state may be in the middle of a step.</summary>

@@ -67,7 +67,7 @@ public sealed class ObjectClip : DataAsset
         return all;
     }
 
-    /// <summary>The same turn in the numbers that are nearest to others: what lies between two frames is between them in numbers, too.</summary>
+    /// <summary>A turn in the numbers that are nearest to others: what lies between two frames is between them in numbers, too.</summary>
     static Vector3 Nearest(Vector3 angles, Vector3 to)
     {
         Vector3 one = Wound(angles), other = Wound(new(180 - angles.X, angles.Y + 180, angles.Z + 180));

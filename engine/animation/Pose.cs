@@ -32,7 +32,7 @@ public record struct Pose
     public Leg Legs { init => LeftLeg = RightLeg = value; }
     public Arm Arms { init => LeftArm = RightArm = value; }
 
-    /// <summary>The same pose seen in a mirror.</summary>
+    /// <summary>This pose seen in a mirror.</summary>
     public readonly Pose Mirrored
     {
         get
@@ -47,10 +47,10 @@ public record struct Pose
         }
     }
 
-    /// <summary>The same posture, taken where a way ends.</summary>
+    /// <summary>This posture, taken where a way ends.</summary>
     public readonly Pose After(Way way) => SeenFrom(way.Undone);
 
-    /// <summary>The same posture for one who has gone that way: what stays in its place falls back.</summary>
+    /// <summary>This posture for one who has gone that way: what stays in its place falls back.</summary>
     internal readonly Pose SeenFrom(Way way)
     {
         if (way == default) return this;

@@ -39,7 +39,7 @@ partial class Input
         _ => RawAxis(name),
     };
 
-    /// <summary>The same without smoothing: keys give -1, 0 or 1.</summary>
+    /// <summary>An axis without smoothing: keys give -1, 0 or 1.</summary>
     public static float RawAxis(string name) => name switch
     {
         "Horizontal" => horizontal.Raw,

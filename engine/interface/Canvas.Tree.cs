@@ -32,7 +32,7 @@ partial class Canvas
     }
 
     readonly List<Node> nodes = [];
-    /// <summary>The same objects with their count of changes, to notice the next one.</summary>
+    /// <summary>All of them with their count of changes, to notice the next one.</summary>
     readonly List<(Transform Transform, int Changes)> seen = [];
     readonly List<Element> settling = [];
     internal readonly List<Control> Controls = [];

@@ -8,7 +8,7 @@ public abstract class Layout : Element
     public float Right { get; set => Set(ref field, value); }
     public float Bottom { get; set => Set(ref field, value); }
 
-    /// <summary>The same on all four sides.</summary>
+    /// <summary>Free room on all four sides.</summary>
     public float Margin { init => Left = Top = Right = Bottom = value; }
 
     /// <summary>Where the children stand when they need less room than there is.</summary>

@@ -54,7 +54,7 @@ sealed class Cloner
         return Record(value);
     }
 
-    /// <summary>The same operation of the copy, where the original's target was copied.</summary>
+    /// <summary>The copy's operation, where the original's target was copied.</summary>
     public T Turn<T>(T call) where T : Delegate =>
         call.Target is not null && copies.TryGetValue(call.Target, out var target) ? (T)Delegate.CreateDelegate(call.GetType(), target, call.Method) : call;
 

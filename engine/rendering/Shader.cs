@@ -29,7 +29,7 @@ public sealed class Shader : DataAsset
         Glowing = new("Glowing", Blending.Glowing, false),
         /// <summary>As lit, with a line around it: "_Outline" is how thick, in metres, "_OutlineColor" its colour.</summary>
         Outlined = new("Outlined", Blending.Opaque, true),
-        /// <summary>The same, and the line shows through whatever stands before it.</summary>
+        /// <summary>As outlined, and the line shows through whatever stands before it.</summary>
         OutlinedThrough = new("Outlined Through", Blending.Opaque, true),
         /// <summary>
         /// Lit, and see-through by holes, so that nothing needs sorting: "_TransparentAmount" is what is left of it (1

@@ -6,7 +6,7 @@ static class Creases
     /// <summary>The cosine of the angle from which on an edge is sharp.</summary>
     const float Sharp = .77f;
 
-    /// <summary>The same surface; corners on a crease are there once for each of its sides.</summary>
+    /// <summary>Its surface, with corners on a crease once for each of its sides.</summary>
     public static Mesh Sharpen(Mesh mesh)
     {
         var triangles = mesh.Triangles;

@@ -19,7 +19,7 @@ sealed class Neighbours
         Find(triangles);
     }
 
-    /// <summary>The same for other triangles, which may be fewer.</summary>
+    /// <summary>Looks at other triangles, which may be fewer.</summary>
     public void Find(ReadOnlySpan<int> triangles)
     {
         // each count stands two further on, and each beginning one, until all are filled

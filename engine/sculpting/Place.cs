@@ -11,7 +11,7 @@ public enum Hold
     Drapes,
     /// <summary>Stretched between the bones that hang on its own, as a sail is.</summary>
     Spans,
-    /// <summary>The same all along the bone, as a carpet bends.</summary>
+    /// <summary>Stretched all along the bone, as a carpet bends.</summary>
     Flows,
 }
 

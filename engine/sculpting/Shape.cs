@@ -101,7 +101,7 @@ public readonly record struct Shape
         Radius0 = Radius0 * by, Radius1 = Radius1 * by, Stretch = Kind == ShapeKind.Block ? Stretch * by : Stretch,
     };
 
-    /// <summary>The same shape seen from outside a place with this origin and these axes.</summary>
+    /// <summary>This shape seen from outside a place with this origin and these axes.</summary>
     internal Shape In(Vector3 origin, Vector3 right, Vector3 up, Vector3 forward)
     {
         Vector3 Out(Vector3 way) => right * way.X + up * way.Y + forward * way.Z;

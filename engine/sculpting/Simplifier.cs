@@ -8,7 +8,7 @@ sealed class Simplifier
 {
     /// <summary>How much a wrong colour counts against a wrong place: one full step of colour is like so many edge lengths.</summary>
     const float ColorWeight = 1.5f;
-    /// <summary>The same for a wrong direction of the surface, which shows in how it shines.</summary>
+    /// <summary>How much a wrong direction of the surface counts, which shows in how it shines.</summary>
     const float NormalWeight = .35f;
 
     /// <summary>For what was cut: how far the surface may move unseen, in metres. Its flat sides then need few corners, however fine the mesh was.</summary>
@@ -228,7 +228,7 @@ sealed class Simplifier
         return Best(corner, choices, [], fan);
     }
 
-    /// <summary>The same for what was cut, where only what can be seen counts.</summary>
+    /// <summary>For what was cut, where only what can be seen counts.</summary>
     (float Cost, int Goal) CheapestCut(int corner, Fan fan)
     {
         var near = around[corner];

@@ -151,7 +151,7 @@ sealed class Unpacking
 
     public T[] Take<T>(int count) where T : unmanaged => Look<T>(count).ToArray();
 
-    /// <summary>The same without a copy.</summary>
+    /// <summary>Reads them without a copy.</summary>
     public ReadOnlySpan<T> Look<T>(int count) where T : unmanaged
     {
         var values = MemoryMarshal.Cast<byte, T>(bytes.AsSpan(at, count * Unsafe.SizeOf<T>()));

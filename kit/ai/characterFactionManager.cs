@@ -94,7 +94,7 @@ public class characterFactionManager : Behaviour
         if (factionManagerAssigned) TakeIndex(factionToChange);
     }
 
-    /// <summary>The same while the game runs: the character is registered anew and forgets its enemies.</summary>
+    /// <summary>Changes it while the game runs: the character is registered anew and forgets its enemies.</summary>
     public void changeCharacterToFactionAndCleanTargetListIngame(string factionToChange)
     {
         if (!factionManagerAssigned) FindFactions();

@@ -51,7 +51,7 @@ public class characterStateIconSystem : Behaviour
         mainCameraTransform = Qorvel_Utils.findMainPlayerCameraTransformOnScene();
     }
 
-    /// <summary>The same one again neither sounds nor lasts longer.</summary>
+    /// <summary>One that shows already neither sounds nor lasts longer.</summary>
     public void setCharacterStateIcon(string stateName)
     {
         if (!statesEnabled || stateName == currentCharacterStateName) return;

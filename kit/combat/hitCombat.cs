@@ -6,7 +6,7 @@ public class hitCombat : Behaviour
     public float hitDamage = 5;
     /// <summary>That of the present attack.</summary>
     public float damageMultiplier = 1;
-    /// <summary>The same target can be hit again at once.</summary>
+    /// <summary>Whoever was hit can be hit again at once.</summary>
     public bool configureDamageAsConstant;
     public bool ignoreShield;
     /// <summary>How much it counts that a part of its victim is weaker than others, from 0 to 1.</summary>

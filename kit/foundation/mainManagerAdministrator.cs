@@ -25,7 +25,7 @@ public class mainManagerAdministrator : basicSingleManager<mainManagerAdministra
         Log.If(showDebugPrint, $"Main Manager {managerName} added on scene");
     }
 
-    /// <summary>The same, but one of the kind that stands in the scene under another name counts as well.</summary>
+    /// <summary>One of the kind that stands in the scene under another name counts as well.</summary>
     /// <param name="callGetComponentInstance">Has a manager that was made from its template register itself.</param>
     public void addMainManagerToSceneWithType(string managerName, Type typeToSearch, bool callGetComponentInstance)
     {

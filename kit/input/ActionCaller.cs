@@ -78,7 +78,7 @@ public abstract class ActionCaller : Behaviour
         }
     }
 
-    /// <summary>The same for the actions of a group.</summary>
+    /// <summary>Finds the actions of a group again, by their names.</summary>
     public void updateAxesList(int multiAxesIndex)
     {
         if (!LocateInput() || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group) return;

@@ -82,7 +82,7 @@ public class inventoryInfo
 
     public inventoryInfo() { }
 
-    /// <summary>The same object in other hands: without a picture in a menu, and without a template.</summary>
+    /// <summary>That object in other hands: without a picture in a menu, and without a template.</summary>
     public inventoryInfo(inventoryInfo source)
     {
         TakeKind(source);

@@ -10,7 +10,7 @@ public class consoleLogOnScreenSystem : Behaviour
     [RunTime] public string output;
 
     static readonly Lock writing = new();
-    /// <summary>The same for all, and in every scene.</summary>
+    /// <summary>One text for all, and in every scene.</summary>
     static string myLog = "";
 
     protected override void OnEnable() => Engine.Log.Written += Note;

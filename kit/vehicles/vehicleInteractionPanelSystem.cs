@@ -84,7 +84,7 @@ public class vehicleInteractionPanelSystem : Behaviour
         Forget();
     }
 
-    /// <summary>The same key leads out again.</summary>
+    /// <summary>That key leads out again as well.</summary>
     public void inputEnterOnVehicleAsPassenger()
     {
         if (!vehicleInteractionEnabled || mainPlayerController is null) return;

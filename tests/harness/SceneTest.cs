@@ -77,7 +77,7 @@ public abstract class SceneTest : IDisposable
         }
     }
 
-    /// <summary>The same, for what may be said several times.</summary>
+    /// <summary>Lines of the log hold this text, however many.</summary>
     protected void AssertLoggedOften(string part)
     {
         AssertLogged(part);

@@ -22,7 +22,7 @@ public class PuzzleTests : SceneTest
         Screen.Cursor = Cursor.Shown;
     }
 
-    /// <summary>The same way again and again for one piece, two metres before the eyes.</summary>
+    /// <summary>One way again and again for one piece, two metres before the eyes.</summary>
     void Drag(Vector3 from, Vector3 to)
     {
         PointAt(from);

@@ -9,7 +9,7 @@ public class DoorSpace : Behaviour
     /// <summary>Metres from the middle of the body to its foremost part, and from there to its shoulders.</summary>
     const float Reaches = .95f, Shoulder = .25f;
 
-    /// <summary>The same for one who comes with the shoulder first.</summary>
+    /// <summary>Metres from the middle of the body to the shoulder of one who comes with that first.</summary>
     const float Rams = .66f;
 
     /// <summary>Metres a second in which it steps back and comes on.</summary>

@@ -13,7 +13,7 @@ public static class LifeBar
         character.Add(new KeepsBarOverHead());
     }
 
-    /// <summary>The same for what has no head.</summary>
+    /// <summary>Shows how something is that has no head.</summary>
     /// <param name="height">Metres from its foot to the bar.</param>
     public static void Show(SceneObject target, string name, float height)
     {

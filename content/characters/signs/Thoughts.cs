@@ -6,7 +6,7 @@ static class Thoughts
     public static void Show(SceneObject character) =>
         character.Get<playerController>().characterStateIconManager = Show(character, character.Get<Animator>().Skeleton.Tip(Bone.Head).Y + .6f);
 
-    /// <summary>The same for a machine.</summary>
+    /// <summary>Signs over a machine.</summary>
     /// <param name="high">Metres from its foot to the signs.</param>
     public static characterStateIconSystem Show(SceneObject target, float high)
     {

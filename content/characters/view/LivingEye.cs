@@ -11,7 +11,7 @@ public class LivingEye : Behaviour
     const float Larger = -.8f, LargerBySpeed = .95f, Step = .022f, Rise = .006f;
     /// <summary>Degrees that the view nods for each metre that the head sinks, and rolls for each degree that the hips do.</summary>
     const float Nod = 26, Roll = .1f;
-    /// <summary>The same along a wall, where he leans less than others see him do.</summary>
+    /// <summary>Degrees that it rolls along a wall, where he leans less than others see him do.</summary>
     const float RollOnWall = 1.7f;
     /// <summary>Seconds after which a new height of the head is the usual one.</summary>
     const float GetsUsed = .28f;

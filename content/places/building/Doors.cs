@@ -160,7 +160,7 @@ public class Pushed : Behaviour
     /// <summary>Seconds that it holds up whoever is after somebody while it is closed.</summary>
     public float Holds { get; init; } = Shoulders;
 
-    /// <summary>The same for one that only looks for somebody, at most, and for one that wanders.</summary>
+    /// <summary>Seconds that it holds up one that only looks for somebody, at most, and one that wanders.</summary>
     const float Shoulders = .85f, Leans = .3f;
 
     /// <summary>As the shoulder comes, in <see cref="Clips.Ram"/>.</summary>

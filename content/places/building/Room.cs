@@ -49,7 +49,7 @@ public sealed record Room
     /// <summary>Built at its other walls, which the plan leaves bare: flat enough to run past. The wall is right behind the spot.</summary>
     public Action<Site> Bare { get; init; }
 
-    /// <summary>The same at the walls that houses show to it, if it lies in the open and they get something else.</summary>
+    /// <summary>Built at the walls that houses show to it, if it lies in the open and they get something else.</summary>
     public Action<Site> Facade { get; init; }
 
     /// <summary>Built wherever the ground beside it lies higher, which is right behind the spot.</summary>

@@ -21,7 +21,7 @@ public static class Usable
         useCustomMinAngleToUse = true, useRelativeDirectionBetweenPlayerAndObject = true, customMinAngleToUseDevice = 86,
     };
 
-    /// <summary>The same for what hangs on a wall: nobody reaches through that from the next room.</summary>
+    /// <summary>What hangs on a wall can be used: nobody reaches through that from the next room.</summary>
     public static deviceStringAction OnWall(string name, string action, string secondAction)
     {
         var prompt = Prompt(name, action, secondAction);

@@ -93,7 +93,7 @@ public static class Trees
 
     static readonly Dictionary<Material, Material> firs = [];
 
-    /// <summary>The same green on thin needles.</summary>
+    /// <summary>Their green, on thin needles.</summary>
     static Material Needles(Material stuff)
     {
         lock (firs)

@@ -60,7 +60,7 @@ public static class Garden
         return at;
     }
 
-    /// <summary>The same where a hedge ends: at its left with -1, at its right with 1.</summary>
+    /// <summary>Sprigs where a hedge ends: at its left with -1, at its right with 1.</summary>
     public static Site SprigsAtEnd(this Site at, Material leaves, int side, float deep, float low, float high)
     {
         Vector3 up = new(0, high - low, 0), back = new(0, 0, deep), aside = new(side * Shoots * .6f, 0, -.06f);

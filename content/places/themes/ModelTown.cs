@@ -79,7 +79,7 @@ public static class ModelTown
         return at.Shine(2.9f, lamp, 11.5f, 7.5f, failing);
     }
 
-    /// <summary>The same, for people of the size of a hand.</summary>
+    /// <summary>A street lamp for people of the size of a hand.</summary>
     public static Site TinyLamp(this Site at)
     {
         at.Rod(steel, new(.6f, 0, .5f), new(.6f, .8f, .5f), .012f).Ball(Stuffs.Glow(lamp * 4), new(.6f, .82f, .5f), new(.07f), 7);

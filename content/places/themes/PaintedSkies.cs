@@ -109,7 +109,7 @@ public static class PaintedSkies
 
     static readonly Material paint = new() { Color = new(.5f, .04f, .07f), Shine = .6f }, wire = new() { Color = new(.72f, .58f, .32f) };
 
-    /// <summary>The same night every night: a moon that was cut out and put in again, and stars with their numbers beside them.</summary>
+    /// <summary>One night for every night: a moon that was cut out and put in again, and stars with their numbers beside them.</summary>
     public static void Stars(Site at)
     {
         for (int i = 0; i < 14; i++)

@@ -101,7 +101,7 @@ public static class Station
         return at;
     }
 
-    /// <summary>The same, hung from the ceiling for those who look out of a train.</summary>
+    /// <summary>A name that hangs from the ceiling, for those who look out of a train.</summary>
     public static Site HangingName(this Site at, string name, float ceiling, float height = 2.8f)
     {
         at.Box(red, new(0, height, 0), new(3.2f, .62f, .1f)).Box(Stuffs.Paper, new(0, height, 0), new(3.05f, .47f, .12f));

@@ -10,7 +10,7 @@ public static class HedgeWalls
 
     public static readonly Action<Site> Bare = Traces.Of(.85f, Face, Cage, Ribbons, Shears, Face);
 
-    /// <summary>The same in hedges that one looks over.</summary>
+    /// <summary>What looks out of hedges that one looks over.</summary>
     public static readonly Action<Site> Low = Traces.Of(.85f, at => Face(at.At(0, -.85f, 0)), at => Ribbons(at.At(0, -.8f, 0)),
         at => Shears(at.At(0, -.8f, 0)));
 

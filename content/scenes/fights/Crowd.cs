@@ -6,7 +6,7 @@ public static class Crowd
     public static readonly SceneRecipe Recipe = new("Crowd", () =>
         [.. Stage.Day(), .. Duel.Build(), .. Fighters()]);
 
-    /// <summary>The same with half a screen for each of two players.</summary>
+    /// <summary>With half a screen for each of two players.</summary>
     public static readonly SceneRecipe ForTwo = new("Crowd for two", () =>
     [
         .. Stage.Day(), new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] }, .. Duel.Around(Duel.Skills),

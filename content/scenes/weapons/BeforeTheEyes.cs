@@ -35,7 +35,7 @@ public static class BeforeTheEyes
         yield return eyes;
     }
 
-    /// <summary>The same by somebody who looks out of his own head, and goes about as keys have him.</summary>
+    /// <summary>All of them before somebody who looks out of his own head, and goes about as keys have him.</summary>
     public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())),
         OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys())),
         Attached = new("Attachments", static () => Walk(new AttachingKeys()));

@@ -18,7 +18,7 @@ public abstract class Joint : Behaviour
     public Body ConnectedBody { get; set => Change(ref field, value); }
     /// <summary>Where it holds, in the object's own space.</summary>
     public Vector3 Anchor { get; set => Change(ref field, value); }
-    /// <summary>The same place in the other object's space, or in the world; until it is set, the place where the anchor is at first.</summary>
+    /// <summary>Where it holds, in the other object's space, or in the world; until it is set, the place where the anchor is at first.</summary>
     public Vector3? ConnectedAnchor { get; set => Change(ref field, value); }
     /// <summary>How the object stands to the other one, or in the world, where all angles are 0; until it is set, as the two stand at first.</summary>
     public Quaternion? RestTurn { get => restTurn; set => Change(ref restTurn, value); }

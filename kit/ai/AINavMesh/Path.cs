@@ -67,7 +67,7 @@ public partial class AINavMesh
         if (IsNew(targetPosition) || Time.Now >= lastTimeCalculatePath + rate) Plan(targetPosition);
     }
 
-    /// <summary>The same; false if there is no path.</summary>
+    /// <summary>Looks for a path there; false if there is none.</summary>
     public bool updateCurrentNavMeshPath(Vector3 targetPosition)
     {
         if (agent == null) return false;

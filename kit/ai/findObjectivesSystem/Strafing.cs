@@ -34,7 +34,7 @@ public partial class findObjectivesSystem
         else if (wasActive) ReturnToTarget();
     }
 
-    /// <summary>The same, to a place that somebody has chosen.</summary>
+    /// <summary>Steps aside to a place that somebody has chosen.</summary>
     /// <returns>False where no way leads there.</returns>
     public bool StepAsideTo(Vector3 place)
     {

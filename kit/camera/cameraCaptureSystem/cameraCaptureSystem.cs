@@ -19,7 +19,7 @@ public partial class cameraCaptureSystem : Behaviour
     [RunTime] public string currentSaveDataPath;
     /// <summary>The last one, without its folder.</summary>
     [RunTime] public string lastCaptureFileName;
-    /// <summary>The same, until somebody has shown it.</summary>
+    /// <summary>The last one, until somebody has shown it.</summary>
     [RunTime] public Picture lastCapture;
 
     public void takeCapture(Camera currentCamera)

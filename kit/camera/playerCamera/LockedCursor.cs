@@ -10,7 +10,7 @@ public partial class playerCamera
     public Transform lookCameraParent, lookCameraPivot;
     /// <summary>Where a character under a camera from the side or above looks.</summary>
     public Transform lookCameraDirection;
-    /// <summary>The same, held to a few directions.</summary>
+    /// <summary>Where he looks, held to a few directions.</summary>
     public Transform clampAimDirectionTransform;
     /// <summary>At the shoulders, and turned to the side to which he aims.</summary>
     public Transform lookDirectionTransform;

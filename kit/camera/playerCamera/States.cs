@@ -60,7 +60,7 @@ public partial class playerCamera
         if (lerpState.setNearClipPlaneValue) setNewNearClipPlaneValue(lerpState.nearClipPlaneValue);
     }
 
-    /// <summary>The same, but for full-body awareness, which keeps its own.</summary>
+    /// <summary>Changes the view but for full-body awareness, which keeps its own.</summary>
     public void setCameraStateExternally(string stateName)
     {
         if (!fullBodyAwarenessActive) setCameraState(stateName);

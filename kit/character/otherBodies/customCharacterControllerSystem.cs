@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>The same, and its model leans with the ground.</summary>
+/// <summary>A body with clips of its own, whose model leans with the ground.</summary>
 public class customCharacterControllerSystem : basicAnimatorController
 {
     public bool rotateCharacterModelToSurfaceEnabled;

@@ -140,7 +140,7 @@ public partial class playerController
         resetPlayerControllerInput();
     }
 
-    /// <summary>The same, coming to rest within half a second.</summary>
+    /// <summary>Gives the control back, or takes it, and he comes to rest within half a second.</summary>
     public void smoothChangeScriptState(bool state) => smoothChangeScriptState(state, Claims.Anybody);
 
     internal void smoothChangeScriptState(bool state, object by)

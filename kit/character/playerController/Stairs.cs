@@ -121,7 +121,7 @@ public partial class playerController
         if (stairs is { modifyStairsValuesOnPlayer: true }) stairs.setStairsValuesOnPlayer(this);
     }
 
-    /// <summary>The same speed along the ground instead of the level, so that feet keep step on slopes; but not up what is too steep.</summary>
+    /// <summary>That speed along the ground instead of the level, so that feet keep step on slopes; but not up what is too steep.</summary>
     Vector3 AlongGround(Vector3 speed)
     {
         if (!playerOnGround) return speed;

@@ -126,7 +126,7 @@ public static partial class Qorvel_Utils
         if (devices.playerControllerManager is not { usingDevice: true }) devices.lookAround();
     }
 
-    /// <summary>The same for things that may be picked up, without a closer look at them first.</summary>
+    /// <summary>Uses a thing that may be picked up, without a closer look at it first.</summary>
     public static void useObjectExternally(SceneObject currentPlayer, SceneObject objectToUse)
     {
         if (objectToUse == null || Own<usingDevicesSystem>(currentPlayer) is null) return;

@@ -38,7 +38,7 @@ public partial class overrideElementControlSystem
         else End();
     }
 
-    /// <summary>The same for whoever can't wait for an ability, such as a dying body.</summary>
+    /// <summary>Ends it at once for whoever can't wait for an ability, such as a dying body.</summary>
     public void stopOverride() => End();
 
     void End()

@@ -28,7 +28,7 @@ public partial class playerInputPanelSystem
         Toggle(screen);
     }
 
-    /// <summary>The same, but the way back stays as it was.</summary>
+    /// <summary>Shows or hides it, and the way back stays as it was.</summary>
     public void enableOrDisableActionScreenTemporally(string actionScreenName)
     {
         if (Find(actionScreenName) is { } screen) Toggle(screen);

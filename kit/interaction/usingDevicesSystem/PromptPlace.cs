@@ -17,7 +17,7 @@ public partial class usingDevicesSystem
     [RunTime] public bool iconButtonActive;
 
     Vector3 originalDeviceIconPosition;
-    /// <summary>The same, tied to the edges of the screen, however large that is by now.</summary>
+    /// <summary>That place, tied to the edges of the screen, however large that is by now.</summary>
     Vector2 authoredPlace;
     bool touchButtonLocated, shownInFirstPerson;
 

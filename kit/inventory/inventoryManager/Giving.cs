@@ -22,7 +22,7 @@ public partial class inventoryManager
     /// <summary>Takes from all slots of that name, but all or nothing.</summary>
     public bool removeObjectAmountFromInventoryByName(string objectName, int amountToMove) => Remove(slot => slot.Name == objectName, amountToMove);
 
-    /// <summary>The same, from the slots that are meant.</summary>
+    /// <summary>Takes from the slots that are meant, but all or nothing.</summary>
     internal bool Remove(Predicate<inventoryInfo> isMeant, int amountToMove)
     {
         var slots = inventoryList.FindAll(slot => slot.amount > 0 && isMeant(slot));

@@ -38,7 +38,7 @@ public class pickupType : Behaviour
 
     /// <summary>Whoever is to get something of it; the thing itself without anybody.</summary>
     protected SceneObject Taker => finderIsCharacter ? npc : finderIsVehicle ? vehicle : finderIsPlayer ? player : SceneObject;
-    /// <summary>The same, if he goes on foot.</summary>
+    /// <summary>Whoever is to get something of it, if he goes on foot.</summary>
     protected SceneObject Character => finderIsCharacter ? npc : finderIsPlayer ? player : null;
     protected string Stored => storePickupOnInventory ? " Stored" : "";
 

@@ -22,7 +22,7 @@ public partial class slideSystem
 
     /// <summary>Metres a second by which he gets faster in a second, and slower; and at which a slide is over.</summary>
     const float SpeedsUp = 7, Slows = 4.5f, Slowest = 1.2f;
-    /// <summary>The same for who has thrown himself on flat ground.</summary>
+    /// <summary>Metres a second by which somebody gets slower in a second who has thrown himself on flat ground.</summary>
     const float Drags = 6.5f;
 
     /// <summary>The slope leads him, or else his eyes; round a loop he goes straight on.</summary>

@@ -8,7 +8,7 @@ public partial class slideSystem : externalControllerBehavior
     /// <summary>What can be slid on, and how far below one metre above his feet it may lie for a slide to begin.</summary>
     public int raycastLayermask;
     public float raycastDistance = 1.3f;
-    /// <summary>The same from two metres above, for a slide to go on; and how far ahead something is in the way.</summary>
+    /// <summary>How far below two metres above his feet it may lie for a slide to go on; and how far ahead something is in the way.</summary>
     public float slideActiveRaycastDistance = 3;
     public bool sliderCanBeUsed = true;
     /// <summary>Y along his up, Z along where he slides.</summary>

@@ -15,7 +15,7 @@ public partial class mapSystem
     public bool showIconsByFloor = true;
     /// <summary>Icons and names show as long as no more is seen than that, in metres from the middle to the upper edge.</summary>
     public float zoomToActivateIcons = 1000, zoomToActivateTextIcons = 100;
-    /// <summary>The same for the view from the side, in degrees of the lens.</summary>
+    /// <summary>Degrees of the lens up to which they show in the view from the side.</summary>
     public float zoomToActivateIcons3d = 100, zoomToActivateTextIcons3d = 100;
     public bool showIconsOn3dView = true, hideOffscreenIconsOn3dView;
     public bool useTextInIcons;

@@ -65,7 +65,7 @@ public partial class gravitySystem
         changeColor(!newNormal.Same(regularGravity));
     }
 
-    /// <summary>The same, given the direction in which things fall.</summary>
+    /// <summary>Changes it to the direction in which things are to fall.</summary>
     public void changeGravityDirectionDirectlyInvertedValue(Vector3 gravityDirection, bool preserveVelocity) =>
         changeGravityDirectionDirectly(-gravityDirection, preserveVelocity);
 

@@ -31,7 +31,7 @@ public partial class gravitySystem
 
     public void stopRotateToSurfaceCoroutine() => StopRoutine(ref rotateCharacterState);
 
-    /// <summary>The same, character and camera each about itself.</summary>
+    /// <summary>Turns character and camera each about itself.</summary>
     public void checkRotateToSurfaceWithoutParent(Vector3 normal, float speed)
     {
         if (externalGravityCenter is null || gravityCenter is null) return;

@@ -38,7 +38,7 @@ public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListE
     List<inventoryListElement> IPlayerRecord<inventoryListElement>.Entries => [.. (inventoryObjectList ?? []).Where(entry => entry is not null)
         .Select(entry => entry.ToElement())];
 
-    /// <summary>The same record with the objects of a newer one.</summary>
+    /// <summary>This record with the objects of a newer one.</summary>
     internal persistanceInventoryListByPlayerInfo Refill(persistanceInventoryListByPlayerInfo newer)
     {
         (inventoryObjectList, beganWithList) = (newer.inventoryObjectList, newer.beganWithList);

@@ -61,7 +61,7 @@ public class persistanceChestListBySaveSlotInfo : ISlotRecord<persistancePlayerC
     List<persistancePlayerChestListInfo> ISlotRecord<persistancePlayerChestListInfo>.Players { get => playerChestList; set => playerChestList = value; }
 }
 
-/// <summary>The same for all players.</summary>
+/// <summary>The chests of all players.</summary>
 public class persistancePlayerChestListInfo : IPlayerRecord<persistanceChestInfo>
 {
     public int playerID;

@@ -93,7 +93,7 @@ public class persistanceLyingThingsBySaveSlotInfo : ISlotRecord<persistancePlaye
     }
 }
 
-/// <summary>The same for all players.</summary>
+/// <summary>What lies about, for all players.</summary>
 public class persistancePlayerLyingThingsInfo : IPlayerRecord<persistanceSceneThingsInfo>
 {
     public int playerID;

@@ -92,7 +92,7 @@ public class elementOnScene : Behaviour
         setNewInstantiatedElementOnSceneManagerIngameWithInfo();
     }
 
-    /// <summary>The same, for one whose template is found by its name.</summary>
+    /// <summary>It came while playing, and its template is found by its name.</summary>
     public void setNewInstantiatedElementOnSceneManagerIngameWithInfo() => Qorvel_Utils.Manager<elementOnSceneManager>()?.AddSpawned(this);
 
     public void setCurrentStatNameToSave(string statName) => currentStatNameToCheck = statName;

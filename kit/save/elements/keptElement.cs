@@ -46,7 +46,7 @@ public sealed class keptElement : elementOnScene
     /// <summary>Beasts that are ridden belong to the place.</summary>
     static bool IsSomebody(SceneObject thing) => thing.Get<playerController>() != null && thing.Get<vehicleHUDManager>() == null;
 
-    /// <summary>The same in every run and in the next version of the game, as long as the thing has its name and its place.</summary>
+    /// <summary>Stays in every run and in the next version of the game, as long as the thing has its name and its place.</summary>
     static int NumberOf(SceneObject thing)
     {
         StringBuilder path = new();

@@ -112,7 +112,7 @@ public partial class consoleMode : Behaviour
         if (SceneObject.ActiveInScene) StartRoutine(ref scrollRectCoroutine, ShowLast());
     }
 
-    /// <summary>The same in the player's language.</summary>
+    /// <summary>Tells it in the player's language.</summary>
     public void Tell(string text) => createNewCommandText(Localization.UIElementsLocalizationManager.Say(text));
 
     /// <summary>Nothing is written, and nothing remembered.</summary>

@@ -24,7 +24,7 @@ public class localizationFileLoader
         return column < 0 ? null : Column(lines.Skip(1), column);
     }
 
-    /// <summary>The same for a file without titles.</summary>
+    /// <summary>Reads a file without titles.</summary>
     public Dictionary<string, string> GetDictionaryValues(int column) => Column(mainFileText.Split('\n'), column);
 
     static Dictionary<string, string> Column(IEnumerable<string> lines, int column)

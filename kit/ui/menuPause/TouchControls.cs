@@ -27,7 +27,7 @@ public partial class menuPause
 
     /// <summary>Off while a menu is open; on afterwards, if they were used before.</summary>
     public void checkTouchControls(bool state) => MakeRoom(state, enableOrDisableTouchControls);
-    /// <summary>The same for this player alone.</summary>
+    /// <summary>Off and on for this player alone.</summary>
     public void checkTouchControlsWithoutDisableThem(bool state) => MakeRoom(state, on => playerInput?.changeControlsType(on));
     public void enableOrDisableTouchControlsExternally(bool state) => playerInput?.enableOrDisableTouchControls(state);
 

@@ -100,7 +100,7 @@ public partial class vehicleHUDManager
         foreach (var part in colliderParts) Physics.Ignore(part, newCollider, state);
     }
 
-    /// <summary>The same for the pieces of a wreck.</summary>
+    /// <summary>Has the pieces of a wreck let something through, or not any more.</summary>
     public void ignoreCollisionWithVehicleColliderList(Collider newCollider, bool state)
     {
         foreach (var part in colliderWithMeshesParts) Physics.Ignore(part, newCollider, state);

@@ -136,6 +136,6 @@ public partial class IKWeaponSystem
         return SideOf(thirdPersonWeaponInfo).deactivateIKIfNotAiming;
     }
 
-    /// <summary>The same, and whoever crouches has it in one hand as well.</summary>
+    /// <summary>It rests in one hand until it is aimed, and in one of whoever crouches as well.</summary>
     public bool checkIfDeactivateIKIfNotAimingActive() => !fullBodyAwarenessActive && (isPlayerCrouching() || isDeactivateIKIfNotAimingActive());
 }

@@ -8,7 +8,7 @@ public partial class playerWeaponsManager
 
     /// <summary>Without a way between holster and hands.</summary>
     public bool useQuickDrawWeapon;
-    /// <summary>The same, whatever each weapon says.</summary>
+    /// <summary>Without that way, whatever each weapon says.</summary>
     public bool forceWeaponToUseQuickDrawKeepWeaponActive;
     public bool ignoreUseDrawKeepWeaponAnimation;
     public bool useDrawKeepWeaponAnimationOnAllWeaponsOnFBA;

@@ -26,7 +26,7 @@ public partial class playerWeaponsManager
     [RunTime] public bool usingFreeFireMode;
     /// <summary>The aim for firing ends a little after the last shot.</summary>
     [RunTime] public bool checkToKeepWeaponAfterAimingWeaponFromShooting;
-    /// <summary>The same for a character that moves in a plane.</summary>
+    /// <summary>That end of the aim for a character that moves in a plane.</summary>
     [RunTime] public bool checkToKeepWeaponAfterAimingWeaponFromShooting2_5d;
     [RunTime] public float lastTimeFired;
 

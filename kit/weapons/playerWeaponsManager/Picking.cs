@@ -9,7 +9,7 @@ public partial class playerWeaponsManager
     public bool canStoreAnyNumberSameWeapon = true;
     /// <summary>What is picked up without an inventory comes into the hands at once.</summary>
     public bool setWeaponWhenPicked;
-    /// <summary>The same, for what the inventory puts on; the second one leaves alone what is in the hands.</summary>
+    /// <summary>What the inventory puts on comes into the hands at once; the second one leaves alone what is in the hands.</summary>
     public bool drawWeaponWhenPicked, drawPickedWeaponOnlyItNotPreviousWeaponEquipped;
     public bool changeToNextWeaponWhenEquipped, changeToNextWeaponWhenUnequipped;
     /// <summary>Carries things in the hands besides an aimed weapon.</summary>

@@ -12,7 +12,7 @@ public partial class characterAspectCustomizationUISystem
     IEnumerable<characterCustomizationButtonInfo> Options =>
         characterCustomizationTypeButtonInfoList.SelectMany(tab => tab.characterCustomizationButtonInfoList);
 
-    /// <summary>The same button twice in a row counts once.</summary>
+    /// <summary>A button that is pressed twice in a row counts once.</summary>
     public void checkButtonPressed(SceneObject buttonObject)
     {
         Log.If(showDebugPrint, buttonObject?.Name);

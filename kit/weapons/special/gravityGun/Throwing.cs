@@ -71,7 +71,7 @@ public partial class gravityGun
         }
     }
 
-    /// <summary>The same speed for whatever is loose in it.</summary>
+    /// <summary>One speed for whatever is loose in it.</summary>
     void Push(SceneObject thing, float force)
     {
         var direction = throwObjectDirection.Same(Vector3.Zero) ? eyes.Forward : throwObjectDirection;
