@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What somebody does who looks for somebody: one thing at a time, the first of its states for which there is a reason.</summary>
-/// <remarks>Eyes and ears are those of the kit, and so are the legs. Each state is a file beside this one.</remarks>
+/// <remarks>Eyes and ears are those of the kit, and so are the legs. Each state is a file in states/.</remarks>
 public partial class Mind : Behaviour
 {
     public Creature creature;
