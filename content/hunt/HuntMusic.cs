@@ -28,6 +28,15 @@ public class HuntMusic : Behaviour
     /// <summary>How loud each layer of the drums becomes.</summary>
     const float Loud = 1.04f;
 
+    /// <summary>The share of that while nobody who runs is near.</summary>
+    const float Distant = .7f;
+
+    /// <summary>Metres within which he is near.</summary>
+    const float Upon = 15;
+
+    /// <summary>Metres from which on he isn't near at all.</summary>
+    const float Behind = 35;
+
     /// <summary>Seconds between two heartbeats while somebody is still far away.</summary>
     const float LongestBeat = 1.5f;
 
@@ -58,13 +67,14 @@ public class HuntMusic : Behaviour
     protected override void OnFrame()
     {
         bool lives = !player.isPlayerDead(), chased = false, looks = false, isUponHim = false;
-        float closeness = 0;
+        float closeness = 0, nearest = Behind;
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
             closeness = MathF.Max(closeness, Maths.Share(Far, Near, Vector3.Distance(hunter.Transform.Position, player.Transform.Position)));
             if (hunter.Get<Mind>() is not { Now: { } does } mind) continue;
 
             chased |= mind.Chases;
+            if (mind.Chases) nearest = MathF.Min(nearest, mind.Distance);
             isUponHim |= does is Tails or Seizes || mind.IsUpon(Ahead);
             looks |= does.IsHushed && mind.Senses.isOnSpotted() || mind.Senses.checkingThreatVisible && mind.Senses.posibleThreat == player.SceneObject;
         }
@@ -73,7 +83,7 @@ public class HuntMusic : Behaviour
         Sounds.Hushed = looks && !chased || isUponHim || !lives || blackout is { IsDark: true };
         if (!lives) dread.Volume = 0;
         Fade(dread, lives ? Most * closeness : 0);
-        Pursue(lives, lives && chased, closeness);
+        Pursue(lives, lives && chased, closeness, Loud * float.Lerp(Distant, 1, Maths.Share(Behind, Upon, nearest)));
         if (lives && chased && !wasChased && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;
@@ -87,7 +97,7 @@ public class HuntMusic : Behaviour
     }
 
     /// <summary>The drums begin, and the others join them one by one: sooner the nearer he is.</summary>
-    void Pursue(bool lives, bool chased, float closeness)
+    void Pursue(bool lives, bool chased, float closeness, float loud)
     {
         chasedFor = chased ? chasedFor + Time.FrameTime : 0;
         // from the first beat, and all at once, so that they keep time
@@ -96,7 +106,7 @@ public class HuntMusic : Behaviour
         {
             if (begins) pursuit[i].Play();
             if (!lives) pursuit[i].Volume = 0;
-            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .3f * i) ? Loud : 0, BreaksOut);
+            Fade(pursuit[i], chased && (chasedFor > Joins * i || closeness > .3f * i) ? loud : 0, BreaksOut);
         }
     }
 
