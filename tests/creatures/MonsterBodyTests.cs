@@ -348,7 +348,7 @@ public class MonsterBodyTests : SceneTest
     {
         var (hunter, him) = Hunt("The Subtenant", new(-15, 0, 2));
         var mind = hunter.Get<Mind>();
-        RunUntil(() => mind.State<Stares>() is { IsDazed: false } && mind.IsSentOut, 120);
+        RunUntil(() => !mind.Mercy.IsDazed && mind.IsSentOut, 120);
         var refuge = Scenes.Find<Hidden>();
         var before = refuge.Before + refuge.Transform.Forward;
         him.Transform.Position = before;
