@@ -72,6 +72,9 @@ public class HidingFromHuntersTests : SceneTest
         var locker = Begin();
         var hunter = hunters[0];
         hunter.Transform.Position = player.Transform.Position + locker.Transform.Forward * 1.2f + locker.Transform.Right * 4;
+        // he minds only who doesn't look at him
+        var away = Quaternion.Look((player.Transform.Position - hunter.Transform.Position).WithY(0));
+        player.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation = away;
         RunUntil(() => hunter.Get<findObjectivesSystem>().isOnSpotted(), 5);
         Use(locker);
         Assert.False(player.isCharacterVisibleToAI());
