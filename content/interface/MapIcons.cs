@@ -53,7 +53,7 @@ public static class MapIcons
     /// <summary>Where the player is, and where he looks.</summary>
     public static Texture Arrow { get; } = Drawn(Pointed, Red);
 
-    /// <summary>The same in whatever color it is shown, with a dark edge, for places that aren't seen.</summary>
+    /// <summary>The way to places that aren't seen, in whatever color it is shown, with a dark edge.</summary>
     public static Texture WayThere { get; } = new(Painted(64, static at => Pointed(at) switch
     {
         < 0 => Color.White, < .1f => new(.2f, .2f, .2f), _ => Color.Clear
