@@ -55,7 +55,8 @@ static class ChestMenu
     static SceneObject View(inventoryBankUISystem menu, playerComponentsManager character)
     {
         var (stand, eye, lamp) = BagMenu.LookedAt(character.SceneObject, 740);
-        (menu.inventoryCamera, menu.lookObjectsPosition, menu.rotationSpeed) = (eye, stand, 3);
+        (menu.inventoryCamera, menu.lookObjectsPosition) = (eye, stand);
+        menu.rotationSpeed = 3;
         menu.inventoryMenuRenderTexture = new() { Texture = eye.Target, KeepsAspect = true };
         var mist = Pieces.Mist(Pane.Fill(), 60);
         stand.SceneObject.Add(new Turntable { eye = eye, lamp = lamp, mist = mist });

@@ -43,7 +43,8 @@ public class Homecoming : KeptLife
         who.mainPauseManager.Get<PauseMenu>().LeaveBy(() =>
         {
             IsUnderway = true;
-            (MainMenu.comesFromElsewhere, MainMenu.takesAlong, MainMenu.guards) = (true, -1, null);
+            MainMenu.comesFromElsewhere = true;
+            (MainMenu.takesAlong, MainMenu.guards) = (-1, null);
             who.mainSaveGameSystem.loadGameBySlotIndex(slot);
         });
     }

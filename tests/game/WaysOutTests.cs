@@ -187,7 +187,11 @@ public class WaysOutTests : SceneTest
         Note();
     }
 
-    void Note() => (scene, had, stood) = (Scenes.Current.Name, Has(0), Player.Transform.Position);
+    void Note()
+    {
+        (scene, stood) = (Scenes.Current.Name, Player.Transform.Position);
+        had = Has(0);
+    }
 
     /// <param name="nights">Without what these have brought.</param>
     static string Has(int nights) =>

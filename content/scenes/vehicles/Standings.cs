@@ -89,7 +89,8 @@ public sealed class Standings : Behaviour
     {
         result?.Destroy();
         result = null;
-        (mine, begun, ended) = (own, Time.Now, 0);
+        (begun, ended) = (Time.Now, 0);
+        mine = own;
         for (int i = 0; i < field.Count; i++) field[i] = field[i] with { From = field[i].Way.progressDistance };
         told.Say("Go! Whoever is round three times first has won.", 7);
     }

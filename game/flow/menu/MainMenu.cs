@@ -118,7 +118,8 @@ public class MainMenu : Behaviour
     {
         mainMenuState = MainMenuState.GameStarted;
         mainMenuAction = MainMenuAction.RandomMonster;
-        (comesFromElsewhere, takesAlong, guards) = (true, -1, null);
+        comesFromElsewhere = true;
+        (takesAlong, guards) = (-1, null);
     }
 
     /// <summary>Straight to the next draw, as the one who is kept in this slot.</summary>

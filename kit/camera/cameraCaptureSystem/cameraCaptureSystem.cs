@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Qorvel;
 
 /// <summary>Keeps what a camera sees as a picture among the player's files, and shows him those that he took.</summary>
