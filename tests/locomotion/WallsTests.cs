@@ -124,6 +124,8 @@ public class WallsTests : SceneTest
         {
             Assert.True(who.IsHeld && Place.Y > last + .4f, $"hangs at {Place} after {leap} leaps");
             last = Place.Y;
+            if (fromWithin)
+                Assert.InRange(Vector3.Angle(who.playerCameraTransform.Forward.OnPlane(Vector3.UnitY), who.Transform.Forward), 0, 8);
             // hands on the wall, whichever it is
             foreach (var hand in (Bone[])[Bone.LeftHand, Bone.RightHand])
                 Assert.True(Physics.Ray(who.animator.GetBone(hand).Position - who.Transform.Forward * .2f, who.Transform.Forward, .36f, GameLayers.Ground),
