@@ -174,6 +174,9 @@ public class Hoist : Behaviour
         if (prompt.deviceAction != use) prompt.setDeviceAction(use);
         platform.platformActive = lamp.Active = isOn;
         if (isOn) WaitBelow();
+        // once both are down from the bridge, he shows the way home
+        if (milo is { Leader: { } friend })
+            milo.LeadTo(errand.objectiveInProcess && IsDown(milo.Transform) && IsDown(friend.Transform) ? gate : null);
         if (!errand.objectiveInProcess) return;
 
         var player = Qorvel_Utils.findMainPlayerOnScene();
@@ -189,6 +192,8 @@ public class Hoist : Behaviour
             if (!milo.Waits && Vector3.Distance(leader.Transform.Position, gate.Position) < AtGate) Tell(MillByDay.Home);
         }
     }
+
+    static bool IsDown(Transform who) => who.Position.Y < 1;
 
     /// <summary>Whoever has fallen off it on the way, or has called it, finds it on the ground.</summary>
     void WaitBelow()

@@ -434,6 +434,10 @@ public class OneLifeTests : SceneTest
             wait 6
             """);
         Assert.InRange(Player.Transform.Position.Y, 0, .5f);
+        // he knows the way, goes ahead and waits
+        Play("walk -34 -3\nwait 8");
+        var milo = Scenes.FindAll<Companion>().Find(static one => one.Name == "Milo").Transform;
+        Assert.InRange(milo.Position.Z, -13, -9);
         Play("at -38 0 -24 180\nwait .5");
         Assert.True(IsDone("Above the yard"));
         Play("wait 1.5\nkey E");

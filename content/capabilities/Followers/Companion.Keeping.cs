@@ -70,6 +70,12 @@ partial class Companion
         float pace = who.mainRigidbody.Velocity.WithY(0).Length() / Runs, far = Vector3.Distance(leader.Transform.Position, Transform.Position);
         // nobody takes hold of a ladder by halves
         pace = legs.agent.Crossing is not null ? 1 : Math.Clamp(pace + (far - Heel) * .25f, .4f, 1);
+        if (leadsTo != null)
+        {
+            legs.enableCustomNavMeshSpeed(MathF.Max(pace, LeadingPace));
+            lostSince = Time.Now;
+            return;
+        }
         legs.enableCustomNavMeshSpeed(pace);
         Sprint(far, pace);
         if (StandsInDoorway()) legs.enableCustomMinDistance(Closely);

@@ -123,6 +123,7 @@ partial class Companion
 
     void Stop()
     {
+        StopLeading();
         if (now == Commands.Drive) LeaveWheel();
         if (body.crouching) body.setCrouchState(false);
         GetUp();
