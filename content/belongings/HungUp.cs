@@ -19,6 +19,8 @@ public class HungUp : Behaviour
         list = inventoryListManager.Instance;
         // where nobody has a bag it is only looked at
         if (list == null) SceneObject.Add(thing.Make());
+        // a loaded game fills bags and shops first
+        if (taken > 0) next = Time.Now + After;
     }
 
     protected override void OnFrame()

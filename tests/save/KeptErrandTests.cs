@@ -38,20 +38,34 @@ public class KeptErrandTests : KeptGame
     public void Skittles_that_were_counted_lie_and_the_others_stand_in_a_scene_that_goes_on()
     {
         static int Standing() => Scenes.FindAll<Skittle>().Count(one => one.Transform.Up.Y > .9f);
+        static Skittle Last() => Scenes.FindAll<Skittle>().MaxBy(one => one.Transform.Position.X + one.Transform.Position.Z);
 
         Errand("Skittles").startObjective();
-        Scenes.Find<Skittle>().Transform.Angles = new(90, 0, 0);
+        Last().Transform.Angles = new(90, 0, 0);
         Run(.5f);
         Assert.Equal(2, Standing());
         FindsAllAgain();
         Run(1);
-        Assert.Equal(2, Standing());
+        Assert.Equal((2, true), (Standing(), Last().lies));
         Assert.Equal(1, Errand("Skittles").currentSubObjectiveIndex);
         float before = Player.Transform.Position.Z;
         Devices.Press(KeyCode.W);
         Run(1);
         Devices.Release(KeyCode.W);
         Assert.True(MathF.Abs(Player.Transform.Position.Z - before) > 1);
+    }
+
+    [Fact]
+    public void Whoever_has_learnt_to_take_more_loses_none_of_it_by_loading()
+    {
+        Player.mainPlayerExperienceSystem.getSkillPoints(3);
+        Player.mainPlayerSkillsSystem.useSkillPoints(1, 0, 2, false);
+        Player.mainHealth.getHealth(999);
+        float all = Player.mainHealth.healthAmount;
+        Assert.True(all > 100);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal((all, all), (Player.mainHealth.healthAmount, Player.mainHealth.maxHealthAmount));
     }
 
     static string Line => Player.gameInfoHudManager.getHudElement("Objective Info", "Objective Description Text").Get<Pane>().GetBelow<Label>().Text;

@@ -5,7 +5,7 @@ public class KeptShapeTests : KeptGame
 {
     protected override Capability[] Abilities =>
     [
-        new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(),
+        new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(), new PaperPeople(),
         new Swimming(), new SavedGames(),
     ];
 
@@ -15,7 +15,9 @@ public class KeptShapeTests : KeptGame
         {
             var who = Player.mainPlayerController;
             return $"{Loaded}\nBody: {who.capsule.Height:0.00} high, {(who.animator.Skeleton.IsHuman ? "human" : "a beast's")}, "
-                + $"{(who.driving ? "carried" : "on his feet")}, shown: {who.characterMeshGameObject is { Active: true }}";
+                + $"{(who.driving ? "carried" : "on his feet")}, shown: {who.characterMeshGameObject is { Active: true }}, "
+                + $"flat: {who.Get<spriteAnimatorSystem>().spriteAnimatorActive}, has at hand: {Player.mainPlayerStatesManager.getCurrentPlayersModeName()}, "
+                + $"seen from behind: {!Player.mainPlayerCamera.fullBodyAwarenessActive}";
         }
     }
 
@@ -48,10 +50,11 @@ public class KeptShapeTests : KeptGame
         Assert.InRange(Player.mainOxygenSystem.oxygenAmount, left - 1, left + 2);
     }
 
-    [Theory, InlineData("hound"), InlineData("ball"), InlineData("rider")]
-    public void He_is_found_again_as_what_he_was_and_can_be_himself(string shape)
+    [Theory, InlineData("hound"), InlineData("ball"), InlineData("paper"), InlineData("rider"), InlineData("paper", true)]
+    public void He_is_found_again_as_what_he_was_and_can_be_himself(string shape, bool throughHisEyes = false)
     {
         Settle();
+        if (throughHisEyes) Tap(KeyCode.V);
         string himself = Everything;
         if (shape == "rider")
         {
@@ -78,5 +81,5 @@ public class KeptShapeTests : KeptGame
         Assert.InRange(Vector3.Distance(from, Player.Transform.Position), 1, 8);
     }
 
-    static KeyCode TurnsBy(string shape) => shape == "ball" ? KeyCode.F7 : KeyCode.RightControl;
+    static KeyCode TurnsBy(string shape) => shape == "ball" ? KeyCode.F7 : shape == "paper" ? KeyCode.O : KeyCode.RightControl;
 }

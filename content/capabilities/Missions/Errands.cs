@@ -116,7 +116,7 @@ static class Errands
         Step(errand, "Skittle", mark: Marked(at, 1.4f));
         for (int i = 0; i < all; i++)
         {
-            Skittle skittle = new() { errand = errand, number = i };
+            Skittle skittle = new() { errand = errand };
             errand.eventOnObjectiveStart.Add(skittle.StandUp);
             at.At((i - 1) * 1.1f, .5f, i == 1 ? .8f : 0).Moving("Skittle", own => own.Tube(paint, new(0, -.5f, 0), new(0, .1f, 0), .13f, .15f, 16)
                 .Tube(paint, new(0, .1f, 0), new(0, .3f, 0), .15f, .06f, 16).Tube(band, new(0, .3f, 0), new(0, .34f, 0), .065f, sides: 16)
@@ -159,12 +159,10 @@ public class Skittle : Behaviour
     const float Leans = .6f;
 
     public objectiveEventSystem errand;
-    /// <summary>From 0 on; when a game is loaded, the first ones lie.</summary>
-    public int number;
+    [Kept] public bool lies;
 
     Vector3 place;
     Quaternion turn;
-    bool lies;
 
     // a loaded game has them stand up before they start
     protected override void OnCreate() => (place, turn) = (Transform.Position, Transform.Rotation);
@@ -179,9 +177,9 @@ public class Skittle : Behaviour
 
     public void StandUp()
     {
-        lies = number < errand.currentSubObjectiveIndex;
-        if (lies) Transform.SetPose(place + new Vector3(0, -.34f, .3f), Quaternion.About(Vector3.Right, 90) * turn);
-        else Transform.SetPose(place, turn);
+        // a loaded game begins the errand anew, with what was counted
+        lies &= errand.currentSubObjectiveIndex > 0;
+        if (!lies) Transform.SetPose(place, turn);
         (Get<Body>().Velocity, Get<Body>().AngularVelocity) = (default, default);
     }
 }

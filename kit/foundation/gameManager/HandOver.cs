@@ -10,7 +10,7 @@ public partial class gameManager
         "saveStationRotationX", "saveStationRotationY", "saveStationRotationZ",
         "usePlayerCameraOrientation", "playerCameraRotationX", "playerCameraRotationY", "playerCameraRotationZ", "playerCameraPivotRotationX",
         "useRaycastToPlacePlayer", "savingGameToChangeScene", "levelManagerIDToLoad",
-        "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID", "currentPassengerSeat",
+        "looksOutOfHisEyes", "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID", "currentPassengerSeat",
         "currentShapeName", "Delete Player Prefs Active",
     ];
 
@@ -52,6 +52,7 @@ public partial class gameManager
         if (save.useRaycastToPlacePlayer) Set("useRaycastToPlacePlayer", true);
         Set("savingGameToChangeScene", save.savingGameToChangeScene);
         Preferences.Set("levelManagerIDToLoad", save.checkpointID);
+        Set("looksOutOfHisEyes", save.looksOutOfHisEyes);
         Set("isPlayerDriving", save.isPlayerDriving);
         if (save.isPlayerDriving)
         {
@@ -131,14 +132,26 @@ public partial class gameManager
         }
         if (mayPlace && mainPlayerCameraGameObject != null) mainPlayerCameraGameObject.Transform.SetPose(position, cameraRotation);
 
+        if (IsSet("looksOutOfHisEyes")) StartRoutine(LookOut());
         if (IsSet("isPlayerDriving")) RestoreVehicle(position, rotation);
         else if (Preferences.GetText("currentShapeName") is { Length: > 0 } shape) StartRoutine(TurnInto(shape));
     }
 
+    /// <summary>As a flat picture.</summary>
+    const string Flat = "Paper";
+
     /// <summary>The name of the ball, the beast or whatever else he is; nothing for himself.</summary>
     internal static string ShapeOf(playerController who) =>
         who?.Get<playerSphereModeSystem>() is { usingSphereMode: true } ball ? ball.currentVehicleInfo?.Name
+        : who?.Get<spriteAnimatorSystem>() is { spriteAnimatorActive: true } ? Flat
         : who?.Get<customCharacterControllerManager>() is { customCharacterControllerActive: true } bodies ? bodies.currentCharacterControllerName : "";
+
+    /// <summary>As soon as his camera has begun.</summary>
+    IEnumerator<Wait> LookOut()
+    {
+        yield return Wait.Frame;
+        if (currentPlayerCamera is { firstPersonActive: false, fullBodyAwarenessActive: false } view) view.changeCameraView();
+    }
 
     /// <summary>He is that again as soon as he stands there.</summary>
     IEnumerator<Wait> TurnInto(string shape)
@@ -151,6 +164,7 @@ public partial class gameManager
             ball.setCurrentVehicleInfo(shape);
             ball.setSphereModeActiveState(true);
         }
+        else if (shape == Flat) mainPlayerGameObject.Get<spriteAnimatorSystem>()?.setSpriteAnimatorActiveState(true);
         else mainPlayerGameObject.Get<customCharacterControllerManager>()?.toggleCustomCharacterController(shape);
     }
 

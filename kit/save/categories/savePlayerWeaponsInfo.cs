@@ -12,14 +12,18 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
     protected override bool MayLoad => mainPlayerWeaponsManager != null;
     protected override bool TakesSaved => mainPlayerWeaponsManager.loadCurrentPlayerWeaponsFromSaveFile;
 
-    playerStatesManager Ways => mainPlayerWeaponsManager.Get<playerComponentsManager>()?.mainPlayerStatesManager;
+    playerComponentsManager Character => mainPlayerWeaponsManager.Get<playerComponentsManager>();
+    playerStatesManager Ways => Character?.mainPlayerStatesManager;
 
     public override persistanceWeaponListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         if (mainPlayerWeaponsManager is null) return null;
 
         var weapons = mainPlayerWeaponsManager;
-        persistanceWeaponListByPlayerInfo record = new() { playerID = playerID, playersModeName = Ways?.currentPlayersModeName ?? "" };
+        // in another body he fights as that does
+        string mode = Character?.mainCustomCharacterControllerManager is { customCharacterControllerActive: true, previousCharacterModeName: not "" } other
+            ? other.previousCharacterModeName : Ways?.currentPlayersModeName;
+        persistanceWeaponListByPlayerInfo record = new() { playerID = playerID, playersModeName = mode ?? "" };
         for (int i = 0; i < weapons.weaponsList.Count; i++)
         {
             if (weapons.weaponsList[i] is not { weaponSystemManager: { } gun } weapon || weapon == null) continue;

@@ -51,6 +51,8 @@ public partial class saveGameSystem
         public int saveStationScene;
         /// <summary>By which it is found when a newer version has other scenes before it. Missing in older files, which have the place's name.</summary>
         public string saveStationSceneName;
+        /// <summary>Else one sees him from behind, or as the place wants it.</summary>
+        public bool looksOutOfHisEyes;
         public bool isPlayerDriving;
         public string currentVehicleName;
         public int currentVehicleElementScene;

@@ -161,6 +161,7 @@ public partial class saveGameSystem
     {
         entry.currentPassengerSeat = 0;
         entry.currentShapeName = gameManager.ShapeOf(mainPlayerController);
+        entry.looksOutOfHisEyes = mainPlayerCameraManager is { firstPersonActive: true } or { fullBodyAwarenessActive: true };
         // a ball is no vehicle that stands somewhere
         entry.isPlayerDriving = mainPlayerController is { driving: true } who && who.Get<playerSphereModeSystem>() is not { usingSphereMode: true };
         if (!entry.isPlayerDriving) return null;
