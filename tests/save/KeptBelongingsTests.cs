@@ -31,6 +31,19 @@ public class KeptBelongingsTests : KeptGame
     }
 
     [Fact]
+    public void A_shield_on_the_arm_is_there_again()
+    {
+        static string Hangs() => Blades.currentShieldGrabbedInfo.shieldStored.Transform.Parent.SceneObject.Name;
+
+        Take("Round Shield");
+        PutOn("Round Shield");
+        Settle();
+        Assert.Equal("Grip", Hangs());
+        FindsAllAgain();
+        Assert.Equal("Grip", Hangs());
+    }
+
+    [Fact]
     public void A_pair_comes_back_into_both_hands()
     {
         Take("Revolver", "Fire Axe");

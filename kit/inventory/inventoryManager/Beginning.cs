@@ -29,6 +29,11 @@ public partial class inventoryManager
         weaponsManager is { IsArmed: true } || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != ""
             || Quick is { changeOfWeaponsInProccess: true };
 
+    /// <summary>Whoever holds only a shield has a hand that grips nothing.</summary>
+    public override string getLastWeaponCarriedOnHandsName() =>
+        mainMeleeWeaponsGrabbedManager?.getCurrentWeaponName() is { Length: > 0 } held && held == mainMeleeWeaponsGrabbedManager.getEmptyWeaponToUseOnlyShield()
+            ? held : lastWeaponCarriedOnHandsName;
+
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;
 
@@ -160,7 +165,10 @@ public partial class inventoryManager
     {
         yield return Wait.Seconds(DelayOfDrawing);
         Quick.changeToWeaponWithoutDoubleSelection = true;
-        if (isLoadingGame && lastWeaponIsInHands) Quick.checkQuickAccessSlotToSelectByName(drawn);
+        bool onlyShield = drawn != "" && drawn == mainMeleeWeaponsGrabbedManager?.getEmptyWeaponToUseOnlyShield();
+        if (isLoadingGame && lastWeaponIsInHands && onlyShield)
+            mainMeleeWeaponsGrabbedManager.equipShield(mainMeleeWeaponsGrabbedManager.getCurrentShieldName());
+        else if (isLoadingGame && lastWeaponIsInHands) Quick.checkQuickAccessSlotToSelectByName(drawn);
         else if (isLoadingGame) mainMeleeWeaponsGrabbedManager?.ChooseInHolster(drawn);
         else if (!drawFirstMeleeWeaponAvailable && !drawFirstFireWeaponAvailable) Quick.selectFirstGeneralWeaponAvailable();
         else
