@@ -208,7 +208,7 @@ public class grabObjectsPowerSystem : Behaviour
 
     void Follow(grabbedObject held)
     {
-        bool inFirstPerson = grabObjectsManager.isFirstPersonActive();
+        bool inFirstPerson = grabObjectsManager.isFirstPersonActive() || grabObjectsManager.playerControllerManager.fullBodyAwarenessActive;
         var place = inFirstPerson ? held.objectToFollowFirstPerson : held.objectToFollowThirdPerson;
         if (place == null) return;
 

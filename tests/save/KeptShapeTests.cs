@@ -5,8 +5,8 @@ public class KeptShapeTests : KeptGame
 {
     protected override Capability[] Abilities =>
     [
-        new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(), new PaperPeople(),
-        new Swimming(), new SavedGames(),
+        new Carrying(), new CloseCombat(), new FireWeapons(), new MeleeWeapons(), new Driving(), new Riding(), new HoundShape(), new BallShape(),
+        new PaperPeople(), new Swimming(), new SavedGames(),
     ];
 
     protected override string Everything
