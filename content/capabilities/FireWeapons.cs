@@ -159,7 +159,8 @@ sealed class FireWeapons : Capability
             [
                 .. from gun in weapons.weaponsList
                    where Firearm.Of(gun).Carriage.Wearer == Bone.UpperChest
-                   select new OutOfHisSight.Worn(gun.weaponSystemManager.weaponSettings.weaponMesh, () => gun is { carrying: false, moving: false })
+                   select new OutOfHisSight.Worn(gun.weaponSystemManager.weaponSettings.weaponMesh,
+                       () => gun is { carrying: false, moving: false } || PassesHead(gun, view))
             ]
         });
         player.Add(Telescope.Give(character));
@@ -169,6 +170,16 @@ sealed class FireWeapons : Capability
 
         // whatever needs the hands has this put the weapons away
         if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
+    }
+
+    /// <summary>On its way over the shoulder, where eyes would look into it.</summary>
+    static bool PassesHead(IKWeaponSystem gun, playerCamera view)
+    {
+        // metres, and degrees between barrel and view
+        const float ahead = .14f, upright = 45;
+        var eye = view.mainCameraTransform;
+        return (gun.drawingWeaponInProcess || gun.holsteringWeaponInProcess)
+            && (eye.ToLocalPoint(gun.weaponTransform.Position).Z < ahead || Vector3.Angle(gun.weaponTransform.Forward, eye.Forward) > upright);
     }
 
     public override void Connect(playerComponentsManager character)
