@@ -14,6 +14,9 @@ public sealed class Customer(string scene, bool ownEyes)
     readonly HashSet<string> usual = [], heard = [];
     /// <summary>What moves or changes by itself.</summary>
     readonly HashSet<object> restless = [];
+    /// <summary>Seconds for which words stand there, and where he has read the last ones.</summary>
+    const float Told = 5;
+    Label answer;
     playerComponentsManager who;
 
     public int Presses { get; private set; }
@@ -89,8 +92,8 @@ public sealed class Customer(string scene, bool ownEyes)
         heard.Clear();
         restless.Clear();
         foreach (var somebody in Scenes.FindAll<Animator>()) restless.UnionWith(somebody.SceneObject.GetAllBelow<Transform>(inactiveToo: true));
-        var before = Look(null);
         Play("key W .4\nkey S .4");
+        var before = Look(null);
         for (int i = 0; i < 4; i++)
         {
             Run(.5f);
@@ -115,6 +118,11 @@ public sealed class Customer(string scene, bool ownEyes)
         if (IsThere && IsBusy && IsLetGo(at)) Run(Deaf);
         if (!IsThere || IsBusy || Vector3.Distance(Body.Transform.Position, place) > .5f || Offered is not { } found) return;
 
+        // he may be told the same once more
+        for (float passed = 0; passed < Told && answer is { IsDestroyed: false, ActiveAndEnabled: true }; passed += .3f) Run(.3f);
+        answer = null;
+        if (!IsThere) return;
+
         var before = Look(found.Transform.Position);
         Run(.4f);
         var calm = Look(found.Transform.Position);
@@ -122,14 +130,12 @@ public sealed class Customer(string scene, bool ownEyes)
         // something may be explained to him just now
         if (!IsThere || IsBusy || Offered != found) return;
 
-        // those have keys of their own
+        // some have keys of their own; one shakes a head, one takes his time, and one shows something on a screen, which he doesn't see
         var prompt = found.Get<deviceStringAction>();
-        if (prompt is { useMultipleInteraction: true }) return;
+        if (prompt is { useMultipleInteraction: true } or { deviceName: "Rattle" or "Volunteer" or "Rays" }) return;
 
         string what = $"{at}: {Hands.currentDeviceActionText} {prompt?.deviceName}";
         heard.Clear();
-        // it may say the same once more
-        Hands.stopShowObjectMessage();
         Presses++;
         float held = prompt is { useHoldInteractionButton: true } ? prompt.holdInteractionButtonDuration + .2f : .1f;
         // some have no free seat but beside the driver
@@ -141,24 +147,23 @@ public sealed class Customer(string scene, bool ownEyes)
         {
             Run(.3f);
             came = !IsThere ? "leads elsewhere" : Body.driving ? "rides" : isRidden ? null : IsBusy ? "is busy"
-                : Hands.interactionMessageGameObject is { Active: true } ? $"\"{Hands.interactionMessageText.Shown}\"" : Heard() ?? Seen();
+                : Seen() is var seen && Heard() is { } sound ? sound : seen;
         }
         Says($"{what}: {came ?? "nothing"}");
         if (came == null) Faults.Add($"{what}: nothing comes of it; {Play("tell")}");
         if (IsThere) IsLetGo(what);
 
-        string Heard() => heard.FirstOrDefault(sound => !usual.Contains(sound));
-        string Seen() => Look(found == null ? thing : found.Transform.Position).Except(calm).Concat(calm.Where(static seen => IsGone(seen.What)))
-            .FirstOrDefault(seen => !moving.Contains(seen.What)).What switch
-            {
-                null => null,
-                Label label => $"\"{label.Shown}\"",
-                Component { IsDestroyed: false } part => part.Name,
-                _ => "something is gone",
-            };
+        // whoever has run is out of breath
+        string Heard() => heard.FirstOrDefault(sound => !sound.StartsWith("breath") && !sound.StartsWith("heart") && !usual.Contains(sound));
+        string Seen()
+        {
+            var now = Look(found == null ? thing : found.Transform.Position);
+            now.SymmetricExceptWith(calm);
+            object other = now.FirstOrDefault(seen => !moving.Contains(seen.What)).What;
+            answer = now.Select(static seen => seen.What).OfType<Label>().FirstOrDefault(label => !moving.Contains(label) && !label.IsDestroyed);
+            return other switch { null => null, Component { IsDestroyed: false } part => part.Name, _ => "something is gone" };
+        }
     }
-
-    static bool IsGone(object what) => what is Component { IsDestroyed: true };
 
     /// <summary>What he would use now, if he is told so.</summary>
     SceneObject Offered => Hands.iconButtonActive || Seats is { vehicleFullPanel.ActiveInScene: true } ? Hands.objectToUse : null;
@@ -211,8 +216,12 @@ public sealed class Customer(string scene, bool ownEyes)
             if (IsNear(part) && part.Root != own) seen.Add((part, HashCode.Combine(Rough(part.Position), Rough(part.Forward), Rough(part.Up))));
         foreach (var drawn in who.Transform.Root.SceneObject.GetAllBelow<MeshRenderer>()) seen.Add((drawn, HashCode.Combine(drawn.Material, drawn.Enabled)));
         foreach (var picture in Scenes.FindAll<ScreenEffects>())
-            seen.Add((picture, HashCode.Combine(picture.Blocks, picture.Saturation, picture.Tint, picture.Split)));
-        seen.Add((Body, HashCode.Combine(Body.animator.Speed, Time.Scale)));
+            seen.Add((picture, HashCode.Combine(picture.Blocks, picture.Saturation, picture.Tint, picture.Split, picture.Noise, picture.Vignette)));
+        if (Atmosphere.Current is { } air) seen.Add((air, air.AmbientAround.GetHashCode()));
+        // what is done to him: he lends an arm, is quicker than himself, or moves as in an old film
+        seen.Add((who, who.SceneObject.GetAllBelow<Transform>().Count(static part => part.LocalScale.X < .1f)));
+        foreach (var part in who.SceneObject.GetAll<Behaviour>())
+            if (part is simpleBulletTimeOnCharacterEffect { effectActive: true } or pauseAnimationSystem { pauseAnimationActive: true }) seen.Add((part, 1));
         return seen;
 
         bool IsNear(Transform part) => middle is not { } place || Vector3.DistanceSquared(part.Position, place) < Around * Around;

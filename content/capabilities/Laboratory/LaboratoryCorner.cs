@@ -377,6 +377,10 @@ public class Experiment : Behaviour
             case Kind.Shaken:
                 who.Get<shakeCharacterBodyPartSystem>()?.activatShakeAnimationXSeconds(Skeleton.NameOf(Bone.Head));
                 break;
+            case Kind.Lent when comesBack is { IsRunning: true }:
+                // he has only one to lend
+                Sounds.Play(Signals.Refused, group: SoundGroup.Effects);
+                break;
             case Kind.Lent:
                 who.Get<hideBodyPartOnCharacterSystem>()?.hideBodyPart(who.Get<Animator>().GetBone(Bone.LeftUpperArm));
                 StartRoutine(ref comesBack, GiveBack(who));
