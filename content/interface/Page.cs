@@ -79,6 +79,13 @@ public sealed class Page(string name)
             },
             KeyStrip.Make(Keys),
         };
+        if (Commands.Length > 0)
+        {
+            Crossing choices = new() { Way = Direction.Right, KeepsPlace = true }, commands = new() { Way = Direction.Left, Other = choices };
+            choices.Other = commands;
+            Commands[0].Transform.Parent.SceneObject.Add(commands);
+            Choices[0].Transform.Parent.SceneObject.Add(choices);
+        }
         page.Active = false;
         Dusk.Active = !ShowsWorld;
         return page;

@@ -97,7 +97,7 @@ public abstract class Control : Element
 
                 (best, shortest) = (other, length);
             }
-        return best;
+        return Crossing.From(this, direction, best);
     }
 
     /// <summary>How far its nearest point is; a step aside counts like two ahead. Of equally near ones the one whose middle is nearest wins.</summary>

@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>On two parts of a page that lie beside each other, such as a list and what can be done with the thing chosen there.</summary>
+/// <remarks>Whoever leaves one towards the other comes to its first control, or to where he was in it before, and not to whatever lies nearest.</remarks>
+public sealed class Crossing : Behaviour
+{
+    /// <summary>Where the other part lies.</summary>
+    public Direction Way;
+    public Crossing Other;
+    /// <summary>It is entered where it was left.</summary>
+    public bool KeepsPlace;
+
+    Control left;
+
+    /// <param name="nearest">Where he would come to without this.</param>
+    internal static Control From(Control control, Direction direction, Control nearest)
+    {
+        if (control.GetAbove<Crossing>() is not { } part || part.Way != direction || nearest?.GetAbove<Crossing>() == part) return nearest;
+
+        part.left = control;
+        return part.Other.Entry ?? nearest;
+    }
+
+    Control Entry => KeepsPlace && left != null && left.IsUsable ? left
+        : SceneObject.GetAllBelow<Control>().Find(static control => control is { IsUsable: true, OnlyForPointer: false });
+}
