@@ -22,7 +22,7 @@ public class KeyFileTests : SceneTest
         var title = inputManager.Instance;
         Assert.NotEqual(own, title.getButtonKey("Lean Right", onGamepad: true));
         title.multiAxesList.SelectMany(page => page.axes).Single(action => action.Name == "Jump").key = KeyCode.Pause;
-        title.saveButtonsInputToSaveFile();
+        title.saveButtonsInput();
 
         for (int visit = 0; visit < 2; visit++)
         {
