@@ -147,7 +147,7 @@ public class climbDetectionCollisionSystem : Behaviour
             climbContactCount++;
             // of a corner's sides he takes the one to which he is led, or both would press him into it
             float leads = -Vector3.Dot(point.Normal, way);
-            bool isCorner = climbContactCount > 1 && Vector3.Dot(point.Normal, climbNormal.Normalized) < .6f;
+            bool isCorner = climbContactCount > 1 && Vector3.Dot(point.Normal, climbNormal.Normalized) < .85f;
             if (climbContactCount == 1 || isCorner && leads > ledTo) (climbNormal, ledTo) = (point.Normal, leads);
             else if (!isCorner) climbNormal += point.Normal;
             lastClimbNormal = point.Normal;
