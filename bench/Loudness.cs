@@ -269,7 +269,7 @@ sealed partial class Loudness : Room
         Console.WriteLine($"{map.Name}: {died:0} s, of them {quiet.Seconds:0} with nobody near at {quiet.Whole:0.0}, "
             + $"and {loud.Seconds:0} chased at {loud.Whole:0.0}; "
             + $"{spawner.monsterKilledPlayer.monsterName} was silent for {silence:0.00} s before, and everything for {hush:0.00}; "
-            + $"loudest before at {loudest}: "
+            + $"loudest before at {loudest}, {recording.All.LoudestBetween(0, died - .5f, 1) - death:0.0} dB against the death: "
             + string.Join(", ", begun.Where(one => one.At > loudest - 1 && one.At < loudest + 1).Select(static one => one.Sound)));
         Mixer.Begins = static (_, _) => { };
         Tell("a whole hunt", recording, recording.All.Whole, -26, -17, recording.Small.Whole);

@@ -23,6 +23,9 @@ public class HunterVoice : Behaviour
     /// <summary>Seconds before it has him from which on nothing is heard of it.</summary>
     const float Hush = .5f;
 
+    /// <summary>How loud its scream is: nothing before it comes near that.</summary>
+    const float Screams = 1.12f;
+
     public Throat voice;
 
     SoundSource throat, atEar;
@@ -153,7 +156,7 @@ public class HunterVoice : Behaviour
         yield return Wait.Seconds(silence);
         atEar.Sound = voice.Scream;
         atEar.Loop = false;
-        atEar.Volume = 1;
+        atEar.Volume = Screams;
         atEar.Play();
         yield return Wait.Seconds(voice.Scream.Seconds + Gasp);
         (atEar.Sound, atEar.Loop) = (voice.Afterwards, true);
