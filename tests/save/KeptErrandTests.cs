@@ -110,12 +110,14 @@ public class KeptErrandTests : KeptGame
         SaveIn(1);
         var before = Saved();
         Play("key F5\nwait .5");
-        Saves.getSaveButtonSelected(Saves.saveGameListElements[1].button);
+        Saves.saveGameListElements[1].button.Select();
+        Run(.1f);
         Play("click \"Save\"\nwait .5\nclick \"Keep it\"\nwait .3\nclick \"Erase\"\nwait .5\nkey Escape\nwait .3");
         Assert.Equal(before, Saved());
         Play("click \"Save\"\nwait .5\nclick \"Replace it\"\nwait .3");
         Assert.True(Saved() > before);
-        Saves.getSaveButtonSelected(Saves.saveGameListElements[1].button);
+        Saves.saveGameListElements[1].button.Select();
+        Run(.1f);
         Play("click \"Erase\"\nwait .5\nclick \"Erase it\"\nwait .3");
         Assert.Null(Saved());
     }
