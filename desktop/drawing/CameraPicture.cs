@@ -87,6 +87,8 @@ sealed unsafe class CameraPicture
     {
         skyPart = Rect.Whole;
         if (!before.Knows(camera, out var depths)) return null;
+        // a picture of another size was taken with it since, as for a saved game
+        if (sizes[0].Width * sizes[0].Height != depths.Length) return null;
 
         if (squares.Length != depths.Length * 4) squares = new Half[depths.Length * 4];
         Gl.BindFramebuffer(Gl.Frame, first.Frame);
