@@ -17,6 +17,9 @@ public class hoverBoardController : hoverVehicleController
         settings.maxBrakingDeceleration, settings.autoBrakingDeceleration, settings.accelerationCurve, settings.extraRigidbodyForce.Z,
         settings.maxSurfaceAngle, settings.maxSurfaceVerticalReduction, settings.inAirMovementMultiplier);
 
+    // what jumps comes down aslant, with one end first
+    protected override float Dips => 1.5f;
+
     public override While DrivenWhile => While.OnBoard;
 
     protected override void OnStart()

@@ -33,6 +33,9 @@ public abstract class hoverVehicleController : enginedVehicleController
     Routine jumping;
 
     protected abstract Thrust Drives { get; }
+
+    /// <summary>Metres below the surface from which water still lifts it.</summary>
+    protected virtual float Dips => 0;
     protected Vector3 Up => currentNormal.Normalized;
 
     protected override void OnDisable()
@@ -167,12 +170,10 @@ public abstract class hoverVehicleController : enginedVehicleController
     /// <summary>Ground or water, whichever lies higher.</summary>
     internal bool Feels(Vector3 from, Vector3 way, float length, out Hit hit)
     {
-        // what comes down aslant has dipped into the water
-        const float dips = 1.5f;
         bool ground = Physics.Ray(from, way, out hit, length, GroundLayers, triggers: false);
-        if (waterMask == 0 || !Physics.Ray(from - way * dips, way, out var water, dips + (ground ? hit.Distance : length), waterMask)) return ground;
+        if (waterMask == 0 || !Physics.Ray(from - way * Dips, way, out var water, Dips + (ground ? hit.Distance : length), waterMask)) return ground;
 
-        hit = water with { Distance = MathF.Max(0, water.Distance - dips) };
+        hit = water with { Distance = MathF.Max(0, water.Distance - Dips) };
         return true;
     }
 
