@@ -94,7 +94,8 @@ public class GuidedTour : Behaviour
     List<CornerMark> corners;
     SecondRow row;
     playerInputManager own;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp, bool HasOnlyShield) shown;
+    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp, bool HasOnlyShield,
+        string Hint) shown;
     bool isWritten;
     float nextLook;
 
@@ -117,8 +118,9 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = (Here, own.Now.Told & ~While.EitherRow, own.ShowsGamepad, Used, IsFought || Aims,
-            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true });
+        var corner = Here;
+        var here = (corner, own.Now.Told & ~While.EitherRow, own.ShowsGamepad, Used, IsFought || Aims,
+            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true }, corner?.exhibit.Hint);
         // nobody sees it now, and it would still be there afterwards
         if ((here.Item2 & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
@@ -131,12 +133,12 @@ public class GuidedTour : Behaviour
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device, isBusy, pullsUp, _) = shown;
+        var (corner, now, _, device, isBusy, pullsUp, _, hint) = shown;
         offered.Clear();
         if (isBusy) return Line("Show all keys");
         if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>"));
 
-        string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
+        string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(hint != null ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting)
@@ -190,13 +192,18 @@ public class GuidedTour : Behaviour
         else if (inputManager.Instance is { } table && pause.MakeWayFor(PageName))
         {
             pause.ShowPage(PageName, all, true);
+            // most of all he asks while somebody strikes him, and whoever is struck looks up from a page
+            pause.HoldTime(true);
             WriteAll(table);
         }
     }
 
     public void Hide()
     {
-        if (all.Active) pause.ShowPage(PageName, all, false);
+        if (!all.Active) return;
+
+        pause.ShowPage(PageName, all, false);
+        pause.HoldTime(false);
     }
 
     /// <summary>A line for each group; those of which something holds now come first, and stand out.</summary>

@@ -268,7 +268,6 @@ public class SavedGamesMenu : ingameMenuPanel
     public Label why;
 
     Tween hides;
-    float pace;
 
     bool HoldsGame => saves.saveGameListElements.ElementAtOrDefault(saves.currentButtonIndex) is { infoAdded: true };
 
@@ -311,14 +310,7 @@ public class SavedGamesMenu : ingameMenuPanel
         if (saves.canDelete) question.Ask("Erase this game?", "It can't be brought back.", "Erase it", "Keep it", saves.deleteGame);
     }
 
-    /// <summary>Nobody is hurt while he reads what he could save.</summary>
-    void HoldTime(bool state)
-    {
-        if (state) pace = Time.Scale;
-        pauseManager.setTimeScale(state ? 0 : pace);
-    }
-
-    public override void closeMenuPanelState() => HoldTime(false);
+    public override void closeMenuPanelState() => pauseManager.HoldTime(false);
 
     public void OpenOrClose()
     {
@@ -327,7 +319,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
     public override void openMenuPanelState()
     {
-        HoldTime(true);
+        pauseManager.HoldTime(true);
         saves.openSaveGameMenu();
         Choose(saves.saveGameListElements.FindIndex(static slot => slot.slotObject is null or { Active: true }));
     }

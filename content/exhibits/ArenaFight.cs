@@ -160,7 +160,8 @@ public class ArenaFight : Behaviour
         }
 
         bool won = Standing(false) == 0, isDead = applyDamage.checkIfDead(Player);
-        called.Text = won ? "Victory" : isDead ? "Defeat" : "You have left";
+        // the page of the dead says enough, and this would lie over it
+        called.Text = won ? "Victory" : isDead ? "" : "You have left";
         stands.Text = $"{Translation.Of("Opponents")}: {opponents - Standing(false)}/{opponents}   {Time.Now - begun:0} s";
         Sounds.Play(won ? Won : Lost, group: SoundGroup.Effects);
         Hold(true);

@@ -42,7 +42,8 @@ public class TurnsTongue : Behaviour
     {
         cross.Active = Input.GamepadInHand;
         int way = MathF.Sign(Input.Axis(Input.LastGamepad, GamepadAxis.CrossX));
-        if (way != pushed && way != 0) Languages.Choose((Languages.Current + way + Languages.All.Length) % Languages.All.Length);
+        // on a page over the title the cross goes through its lines
+        if (way != pushed && way != 0 && GetAbove<Canvas>() is { Opacity: 1 }) Languages.Choose((Languages.Current + way + Languages.All.Length) % Languages.All.Length);
         pushed = way;
     }
 }

@@ -92,23 +92,27 @@ public class HomePages : Behaviour
             Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { HoldsSelection = true, Taken = new() { { menu.openPauseMenuByName, back } } },
             Pieces.Veil(), panels
         };
-        page.Add(new ChoosesFirst());
+        menuPause.submenuInfo info = new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
+        page.Add(new ChoosesFirst { page = info });
         page.Add(new AnswersLate { covered = () => ConsentDesk.IsAsking });
         page.Active = false;
-        return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
+        return info;
     }
 }
 
-/// <summary>The first line is chosen until another one is, so that one key more goes there.</summary>
+/// <summary>The first line is chosen until another one is, so that one key more goes there; for whoever comes back, the one that led him on.</summary>
 public class ChoosesFirst : Behaviour
 {
+    public menuPause.submenuInfo page;
+
     protected override void OnEnable() => Interface.Select(null);
 
     protected override void OnFrame()
     {
         if (Interface.Selected != null) return;
 
-        if (SceneObject.GetAllBelow<Control>().Find(control => control is { IsUsable: true, OnlyForPointer: false }) is { } first)
+        var usable = SceneObject.GetAllBelow<Control>().FindAll(static control => control is { IsUsable: true, OnlyForPointer: false });
+        if ((usable.Find(control => control.SceneObject == page?.LedOn) ?? usable.FirstOrDefault()) is { } first)
             Interface.Select(first.SceneObject, forKeys: !Input.WasReleased(KeyCode.Mouse0));
     }
 }

@@ -150,13 +150,14 @@ public class ArenaTests : SceneTest
         Assert.Equal(3, came.Count);
     }
 
-    [Theory, InlineData("Defeat"), InlineData("You have left")]
-    public void Whoever_dies_or_leaves_has_lost_and_nobody_comes_after_him(string told)
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_dies_or_leaves_has_lost_and_nobody_comes_after_him(bool dies)
     {
         Begin();
-        if (told == "Defeat") applyDamage.killCharacter(player.SceneObject);
+        if (dies) applyDamage.killCharacter(player.SceneObject);
         else player.Transform.Position += new Vector3(40, 0, 0);
-        RunUntil(() => fight.called.Text == told, 8);
+        RunUntil(() => fight.stands.Text.EndsWith(" s"), 8);
+        Assert.Equal(dies ? "" : "You have left", fight.called.Text);
         IsClearedUp();
     }
 

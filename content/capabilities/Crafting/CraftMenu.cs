@@ -223,13 +223,18 @@ public class OffersMaking : Behaviour
     protected override void OnFrame() => make.Interactable = menu.CanMakeChosen;
 }
 
-/// <summary>Shows which thing is told about.</summary>
+/// <summary>Shows which thing is told about: whoever walks over the lines by keys chooses each as he comes to it.</summary>
 public class MarksMade : Behaviour
 {
     public craftingUISystem menu;
     public SceneObject mark;
 
-    protected override void OnFrame() => mark.Active = menu.currentButtonInfo == Get<craftingObjectButtonInfo>();
+    protected override void OnFrame()
+    {
+        var line = Get<craftingObjectButtonInfo>();
+        if (menu.currentButtonInfo != line && Get<Control>() is { IsReachedByKeys: true }) menu.checkButtonPressed(SceneObject);
+        mark.Active = menu.currentButtonInfo == line;
+    }
 }
 
 /// <summary>A heading that is seen as long as there is something below it.</summary>

@@ -14,8 +14,13 @@ public class Party : Behaviour
     public SceneObject[] members = [];
 
     Transform[] homes;
-    bool wantsFight, hasFought, waitsForHimToGo;
+    bool wantsFight, hasFought;
     float next;
+
+    /// <summary>They want no other fight until he has gone away.</summary>
+    public static bool HaveHadEnough { get; private set; }
+
+    protected override void OnDisable() => HaveHadEnough = false;
 
     /// <summary>One with his fists, one with an axe, and one who throws light and heals.</summary>
     public static IEnumerable<SceneObject> Make(Vector3 middle)
@@ -74,11 +79,11 @@ public class Party : Behaviour
 
         var middle = homes.Aggregate(default(Vector3), static (sum, home) => sum + home.Position) / homes.Length;
         float far = Vector3.Distance(player.Transform.Position, middle);
-        if (far > Gone) waitsForHimToGo = false;
+        if (far > Gone) HaveHadEnough = false;
         // whoever only ran away is followed; he may also have fallen while everybody fought freely
         bool isOver = hasFought && (fight.combatFinished || player.Get<playerController>().isDead);
         if (wantsFight && (isOver || far > Gone)) MakePeace(isOver);
-        else if (!wantsFight && !waitsForHimToGo && far < Near && player.Get<playerController>() is { isDead: false } && members.All(IsReady)) Challenge();
+        else if (!wantsFight && !HaveHadEnough && far < Near && player.Get<playerController>() is { isDead: false } && members.All(IsReady)) Challenge();
         else if (!wantsFight) GoHome();
     }
 
@@ -97,7 +102,7 @@ public class Party : Behaviour
     void MakePeace(bool hasEnded)
     {
         wantsFight = hasFought = false;
-        waitsForHimToGo = hasEnded;
+        HaveHadEnough = hasEnded;
         foreach (var member in members)
         {
             if (member == null) continue;

@@ -8,7 +8,8 @@ sealed class TurnByTurn : Capability
     public const string HealthStat = "Current Health";
 
     public override string Name => "Turn by turn";
-    public override string Hint => "Step into the ring, alone or with companions";
+    public override string Hint => Party.HaveHadEnough ? "Leave the ring, and come back for another fight"
+        : "Step into the ring, alone or with companions";
 
     public override KeyAction[] Keys =>
     [

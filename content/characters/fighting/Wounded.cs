@@ -34,7 +34,7 @@ public class Wounded : Behaviour
         bool isShot = blow.Projectile != null && blow.Projectile.Get<projectileSystem>() is not null;
         var way = blow.Direction == Vector3.Zero || !isShot ? (Transform.Position - blow.Attacker.Transform.Position).WithY(0) : -blow.Direction;
         way = way == Vector3.Zero ? Transform.Forward : way.Normalized;
-        blow.Attacker.Get<HitMark>()?.Show(life.healthAmount <= 0);
+        blow.Attacker.Get<HitMark>()?.Show(life.healthAmount <= 0, blow.Position);
 
         float size = float.Lerp(Smallest, Largest, MathF.Min(1, blow.Amount / Heavy));
         foreach (var skin in GetAllBelow<SkinnedMeshRenderer>()) skin.Wound(blow.Position, way, size);

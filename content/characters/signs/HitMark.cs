@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Tells whoever hits somebody that he did: a mark at the crosshair and a tick, another one for the last hit.</summary>
+/// <summary>Tells whoever hits somebody that he did: a mark and a tick, another one for the last hit.</summary>
 public class HitMark : Behaviour
 {
     const float Shows = .16f, ShowsLast = .45f, Widest = 1.5f;
@@ -30,7 +30,8 @@ public class HitMark : Behaviour
         return new("Hits") { new Canvas { Order = -1 }, voice, mark };
     }
 
-    public void Show(bool isLast)
+    /// <param name="hit">A point of the world. From above or from the side nothing is aimed at with the middle of the picture, so the mark lies there.</param>
+    public void Show(bool isLast, Vector3 hit)
     {
         // nothing is louder than the last one
         if (!isLast && lasts == ShowsLast && Time.Now < begun + lasts) return;
@@ -38,6 +39,8 @@ public class HitMark : Behaviour
         (begun, lasts) = (Time.Now, isLast ? ShowsLast : Shows);
         foreach (var line in lines) line.Color = isLast ? Look.Ember : Look.Bone;
         voice.PlayOnce(isLast ? last : tick);
+        mark.Get<Pane>().AnchoredPosition = Get<playerComponentsManager>()?.mainPlayerCamera is { } view && !view.isCameraTypeFree()
+            ? mark.GetAbove<Canvas>().PlaceOf(hit, view.mainCamera) ?? default : default;
         mark.Active = true;
     }
 

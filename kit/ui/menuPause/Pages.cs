@@ -34,7 +34,7 @@ public partial class menuPause
         }
         else if (page.UIGameObjectToSelectOnOpenMenu != null)
         {
-            setSelectedUIGameObject(page.UIGameObjectToSelectOnOpenMenu);
+            setSelectedUIGameObject(page.LedOn ?? page.UIGameObjectToSelectOnOpenMenu);
             ignoreSetSelectedGameObjectOnUIByGamepad = previousMenuUsingUINavigationActive = true;
             HideCursorForGamepad();
         }
@@ -80,14 +80,22 @@ public partial class menuPause
         public bool useEventOnOpen, useEventOnClose;
         public EventList eventOnOpen = new(), eventOnClose = new();
 
+        submenuInfo openedFrom;
+
+        /// <summary>For whoever comes back from a page below: what he had chosen here to get there.</summary>
+        public SceneObject LedOn { get; private set; }
+
         /// <summary>Opens or closes the first page of this name; an open one closes all others.</summary>
         internal static submenuInfo Turn(List<submenuInfo> pages, string name, bool state, ref bool subMenuActive)
         {
             if (pages.Find(p => p.Name == name) is not { } page) return null;
 
             if (state)
+            {
+                if (!page.menuOpened) page.NoteWay(pages.Find(static other => other.menuOpened));
                 foreach (var other in pages)
                     if (other != page && other.Close() && other.isSubMenu) subMenuActive = false;
+            }
             (state ? page.eventOnOpen : page.eventOnClose).Call();
             page.menuGameObject?.Active = state;
             page.menuOpened = state;
@@ -96,6 +104,14 @@ public partial class menuPause
         }
 
         internal static void CloseAll(List<submenuInfo> pages) => pages.ForEach(p => p.Close());
+
+        void NoteWay(submenuInfo from)
+        {
+            if (from is { isSubMenu: true } && from.openedFrom == this) return;
+
+            (openedFrom, LedOn) = (from, null);
+            from?.LedOn = from.menuGameObject?.GetAllBelow<Control>().Find(static control => control.IsSelected)?.SceneObject;
+        }
 
         /// <returns>Whether it was open.</returns>
         bool Close()

@@ -145,6 +145,15 @@ public partial class menuPause
         regularTimeScaleActive = newValue == 1;
     }
 
+    float paceBefore;
+
+    /// <summary>For pages that somebody opens in need: nobody is hurt while he reads.</summary>
+    public void HoldTime(bool state)
+    {
+        if (state) paceBefore = Time.Scale;
+        setTimeScale(state ? 0 : paceBefore);
+    }
+
     public bool isRegularTimeScaleActive() => regularTimeScaleActive;
     public void setGameVolume(float newValue) => Sounds.Volume = newValue;
 
