@@ -43,7 +43,8 @@ public class TurnsTongue : Behaviour
         cross.Active = Input.GamepadInHand;
         int way = MathF.Sign(Input.Axis(Input.LastGamepad, GamepadAxis.CrossX));
         // on a page over the title the cross goes through its lines
-        if (way != pushed && way != 0 && GetAbove<Canvas>() is { Opacity: 1 }) Languages.Choose((Languages.Current + way + Languages.All.Length) % Languages.All.Length);
+        bool isSeen = GetAbove<Canvas>() is { Opacity: 1 };
+        if (way != pushed && way != 0 && isSeen) Languages.Choose((Languages.Current + way + Languages.All.Length) % Languages.All.Length);
         pushed = way;
     }
 }

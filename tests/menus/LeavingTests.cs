@@ -101,6 +101,31 @@ public class LeavingTests : SceneTest
     }
 
     [Fact]
+    public void On_a_page_over_the_title_the_cross_leaves_the_language_alone_and_the_way_back_leads_to_the_line_that_led_there()
+    {
+        Begin(0);
+        RunUntil(() => Scenes.Find<TurnsTongue>() != null, 15);
+        var menu = Scenes.Find<homeMenu>();
+        void Open(string page)
+        {
+            menu.openPauseMenuByName(page);
+            Run(.5f);
+        }
+        Open("Home");
+        var first = Interface.Selected;
+        var line = first.Transform.Parent.SceneObject.GetAllBelow<Button>().Find(static button => button.GetBelow<Label>()?.Text == "Single games");
+        line.Select();
+        Open("Single games");
+        Play("axis CrossX 1 .1\n wait .1");
+        Assert.Equal("English", Languages.All[Languages.Current].Name);
+        Open("Home");
+        Assert.Same(line.SceneObject, Interface.Selected);
+        Open("Main Menu");
+        Open("Home");
+        Assert.Same(first, Interface.Selected);
+    }
+
+    [Fact]
     public void Keys_that_were_chosen_at_the_title_hold_in_the_hunt()
     {
         Begin(0);
