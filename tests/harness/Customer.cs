@@ -10,6 +10,8 @@ public sealed class Customer(string scene, bool ownEyes)
     const float Answers = 2.5f, Mounts = 10;
     /// <summary>Metres around a thing in which something may come of it, and from which nobody reaches it any more.</summary>
     const float Around = 4, Far = 3.4f;
+    /// <summary>Metres from which he surely reaches it.</summary>
+    const float Near = 1.8f;
 
     readonly HashSet<string> usual = [], heard = [];
     /// <summary>What moves or changes by itself.</summary>
@@ -24,6 +26,8 @@ public sealed class Customer(string scene, bool ownEyes)
     public List<string> Faults { get; } = [];
     /// <summary>Presses and what came of them, for whoever wants to know.</summary>
     public Action<string> Says { get; init; } = static _ => { };
+    /// <summary>Large places can be shared out: he tries every so manyeth thing, beginning with this one.</summary>
+    public (int First, int Of) Share { get; init; } = (0, 1);
 
     playerController Body => who.mainPlayerController;
     usingDevicesSystem Hands => who.mainUsingDevicesSystem;
@@ -46,9 +50,9 @@ public sealed class Customer(string scene, bool ownEyes)
 
             // they are others after loading, in the same places
             var things = Things().GroupBy(static thing => (thing.deviceName, thing.deviceAction)).SelectMany(kind => kind.Take(ofAKind))
-                .Select(static thing => (thing.Name, thing.Transform.Position)).ToList();
-            int turn = 0;
-            foreach (var (name, place) in things)
+                .Where((_, i) => i % Share.Of == Share.First)
+                .Select(static thing => (thing.Name, thing.Transform.Position, Aside(thing))).ToList();
+            foreach (var (name, place, first) in things)
                 for (int side = 0; side < sides; side++)
                     foreach (float step in steps)
                     {
@@ -58,12 +62,20 @@ public sealed class Customer(string scene, bool ownEyes)
                         var thing = Things().Where(one => one.Name == name).MinBy(one => Vector3.Distance(one.Transform.Position, place));
                         if (thing == null || Vector3.Distance(thing.Transform.Position, place) > Far) continue;
 
-                        // one after the other, each from another side first
-                        Try(thing.Transform.Position, ((turn + side) * 3 % 8 + side / 8 * .5f) * 45, step);
-                        if (step == steps[^1]) turn += side == sides - 1 ? 1 : 0;
+                        Try(thing.Transform.Position, ((first + side * 3) % 8 + side / 8 * .5f) * 45, step);
                     }
         }
         finally { Mixer.Begins = begins; }
+    }
+
+    /// <summary>Once he has stood before a thing, it may know him from then on. So he first comes from where he reaches it without that.</summary>
+    /// <returns>Which of eight sides.</returns>
+    static int Aside(deviceStringAction thing)
+    {
+        var place = thing.Transform.Position;
+        var before = thing.Get<Collider>()?.Bounds.Center ?? place;
+        return Enumerable.Range(0, 8).MaxBy(side =>
+            Stand(place, side * 45, 0) is { } spot && (spot - place).OnPlane(Vector3.Up).Length() < Near ? Vector3.Distance(spot, before) : 0);
     }
 
     static IEnumerable<deviceStringAction> Things() =>
