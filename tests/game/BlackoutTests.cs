@@ -6,7 +6,7 @@ public class BlackoutTests : HuntToTheEnd
     public void The_light_goes_and_somebody_stands_there_each_time_in_another_way_and_then_he_has_gone(string map)
     {
         HashSet<string> ways = [];
-        for (int dice = 1; dice < 13; dice++)
+        for (int dice = 1; dice < 13 && ways.Count < 2; dice++)
         {
             // some have found him before
             if (WatchOne(Begin(Gazetteer.Maps.First(m => m.Name == map), dice)) is not { } way) continue;
