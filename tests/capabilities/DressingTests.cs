@@ -135,7 +135,7 @@ public class DressingTests : SceneTest
         Tap(GamepadButton.A);
         Assert.True(menu.panelCategoryInfoList[0].panelInfoList[2].isCurrentPanel);
         Go(GamepadAxis.LeftY, -1);
-        for (int i = 0; i < 6 && Interface.Selected?.Name != "Chip Long Hair"; i++) Go(GamepadAxis.LeftX, i % 2 == 0 ? -1 : 1);
+        for (int i = 0; i < 6 && Interface.Selected?.Name != "Chip Long Hair"; i++) Go(GamepadAxis.LeftX, 1);
         Tap(GamepadButton.A);
         Assert.Contains("Long Hair", looks.currentAccessoriesList);
 

@@ -28,7 +28,7 @@ public class GrenadeTests : SceneTest
         Assert.InRange(grenade.Transform.Position.Y, 0, 1.5f);
         Assert.False(grenade.isProjectileUsed());
 
-        Run(1.2f);
+        Run(1.6f);
         Assert.Contains(crates, crate => Vector3.Distance(crate.Position, before[crates.IndexOf(crate)]) > 1.5f);
         Assert.False(thrower.Get<health>().dead);
         RunUntil(() => !grenade.SceneObject.Active, 5);

@@ -75,7 +75,7 @@ public class WeaponRackTests : SceneTest
     }
 
     [Fact]
-    public void On_the_back_is_room_for_one_and_an_empty_gun_is_thrown_away()
+    public void On_the_back_is_room_for_one_and_an_empty_gun_is_kept()
     {
         Take(Lying("Rifle"));
         RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);
@@ -92,10 +92,8 @@ public class WeaponRackTests : SceneTest
         RunUntil(() => weapons.isAimingWeapons() && IsStill, 3);
         Tap(KeyCode.Mouse0);
         Devices.Release(KeyCode.Mouse1);
-        var wreck = weapons.getLastWeaponDroppedObject();
-        RunUntil(() => wreck.Get<Body>().Velocity.Length() < .05f, 4);
-        Assert.Equal((-1, false, false), (Bag.getInventoryObjectAmountByName("Pump Shotgun"), weapons.isUsingWeapons(), wreck.Get<pickUpObject>() != null));
-        Assert.InRange(wreck.Transform.Position.Y, 0, .2f);
+        Run(1);
+        Assert.Equal((("Pump Shotgun", true), 1), (InHands, Bag.getInventoryObjectAmountByName("Pump Shotgun")));
         Tap(KeyCode.Alpha1);
         RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
 

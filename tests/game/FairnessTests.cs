@@ -8,7 +8,7 @@ public class FairnessTests : HuntToTheEnd
     [Theory, MemberData(nameof(Names))]
     public void Whoever_stands_still_is_found_soon_but_not_at_once(string map)
     {
-        float[] lasted = [.. Enumerable.Range(4, 3).Select(dice => Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60, dice)).Order()];
+        float[] lasted = [.. Enumerable.Range(4, 3).Select(dice => Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 90, dice)).Order()];
         Assert.InRange(lasted[1], 5, 57);
     }
 

@@ -15,7 +15,7 @@ public class WaysAboutTests : SceneTest
         public Func<playerController, bool> IsAtIt { get; init; } = static who => who.IsHeld;
         /// <summary>By C, and then he falls at once. Nobody can let go of water, and who shoots upwards goes on for a while.</summary>
         public bool LetsGo { get; init; } = true;
-        /// <summary>It takes one in his hands.</summary>
+        /// <summary>It takes one in his hands, or leaves them free to draw it.</summary>
         public bool HasGun { get; init; }
         /// <summary>It carries him along on his feet, and he may shoot meanwhile.</summary>
         public bool Rides { get; init; }
@@ -34,19 +34,19 @@ public class WaysAboutTests : SceneTest
         ["Rails"] = new(() => new Rails(), "key W 1.2") { LetsGo = false, Rides = true },
         ["Sliding"] = new(() => new Sliding(), "key W 1.5") { LetsGo = false, Rides = true },
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
-        ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false },
-        ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
+        ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false, HasGun = true },
+        ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5") { HasGun = true },
         ["Wall running"] = new(() => new WallRunning(), "down W | wait .3 | key Space .05 | wait .6") { IsAtIt = static who => who.wallRunningActive },
         ["Chimneys"] = new(() => new Chimneys(), "key W .75 | key Space .05 | wait .6"),
         ["Rolling off"] = new(() => new Rolling(), "down W | wait 1.8 | key C .05 | wait .1")
         {
-            IsAtIt = static who => who.checkFallStatePaused && !who.playerOnGround, LetsGo = false
+            IsAtIt = static who => who.checkFallStatePaused && !who.playerOnGround, LetsGo = false, HasGun = true
         },
         ["Firing dive"] = new(() => new Diving(), "key Mouse0 .05 | wait 1.6 | down W | wait .4 | key J .05 | wait .2")
         {
             IsAtIt = static who => who.Get<bulletTimeFiringSystem>().movementActive, LetsGo = false, HasGun = true
         },
-        ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false },
+        ["Flying"] = new(() => new Flying(), "key W .6 | wait .6") { LetsGo = false, HasGun = true },
         ["Being pulled by a hook"] = new(() => new Powers(), "key Q .05 | wait .4") { Ability = ("Grappling hook", new(5.5f, 0, 15)), LetsGo = false },
         ["Swinging on a hook"] = new(() => new Powers(), "down W | wait .95 | key Space .05 | wait .2 | key Q .05 | wait .5 | up W")
         {

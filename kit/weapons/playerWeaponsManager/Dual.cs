@@ -75,7 +75,7 @@ public partial class playerWeaponsManager
     static bool FitsHand(IKWeaponSystem weapon, bool isRight) =>
         (isRight ? weapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo : weapon.thirdPersonWeaponInfo.leftHandDualWeaponInfo).handsInfo.Count > 0;
 
-    public bool fitsOneHand(IKWeaponSystem weapon) => FitsHand(weapon, isRight: true) || FitsHand(weapon, isRight: false);
+    public bool fitsOneHand(IKWeaponSystem weapon) => weapon is not null && (FitsHand(weapon, isRight: true) || FitsHand(weapon, isRight: false));
 
     /// <summary>A rifle takes both hands.</summary>
     public bool canBePaired(string rightWeaponName, string leftWeaponName) => rightWeaponName != leftWeaponName &&
