@@ -27,7 +27,8 @@ public static class MillByDay
 
     static void Build(Site site)
     {
-        var errand = Neighbours.Errand(site, 5, "Above the yard", "Get Milo down", "He stands on the loading bridge, and the hoist has no power.", 30);
+        var errand = Neighbours.Errand(site, LifeErrand.Hoist, "Above the yard", "Get Milo down",
+            "He stands on the loading bridge, and the hoist has no power.", 30);
         errand.objectiveLocaltion = WeavingMill.Map.Title;
         errand.enableAllMapObjectInformationAtOnce = false;
         site.Put(new("Errands") { Errands.Station(errand) });

@@ -2,6 +2,9 @@ using static HollowHunt.Person;
 
 namespace HollowHunt;
 
+/// <summary>The errands of village and mill, numbered as saved games know them: a new one comes last.</summary>
+enum LifeErrand { Newcomer, Lamps, Pain, Night, Missing, Hoist, Street, Ice }
+
 /// <summary>Mara, Anton and Irma, and what they want: lamps that burn, something against pain, and somebody who stays out.</summary>
 static class Neighbours
 {
@@ -20,15 +23,17 @@ static class Neighbours
 
     public static void Build(Site site)
     {
-        var newcomer = Errand(site, 0, "Over the bridge", "Go and see Anton", "He sits by the fire in the square, behind the bridge.", 20);
-        var lamps = Errand(site, 1, "Three lamps", "Light the three lamps", "One in the street, two high up. Whoever lights a lamp finds his way back to it.",
-            45);
-        var pain = Errand(site, 2, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
-        var night = Errand(site, 3, "One night", "Ring the bell by the tree", "Somebody has to be out there, so that they don't come to the doors.", 30);
-        var missing = Errand(site, 4, "Somebody is missing", "Bring Milo home", "He went to the mill for wool. The way there is through the eastern gate.", 50);
-        // 5 is the mill's
-        var street = Errand(site, 6, "One in the street", "Hide until it has gone", "When the church bell rings, one of them has come before it is night.", 30);
-        var ice = Errand(site, 7, "A lamp for the ice", "Light the lamp over the frozen stream",
+        var newcomer = Errand(site, LifeErrand.Newcomer, "Over the bridge", "Go and see Anton", "He sits by the fire in the square, behind the bridge.", 20);
+        var lamps = Errand(site, LifeErrand.Lamps, "Three lamps", "Light the three lamps",
+            "One in the street, two high up. Whoever lights a lamp finds his way back to it.", 45);
+        var pain = Errand(site, LifeErrand.Pain, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
+        var night = Errand(site, LifeErrand.Night, "One night", "Ring the bell by the tree",
+            "Somebody has to be out there, so that they don't come to the doors.", 30);
+        var missing = Errand(site, LifeErrand.Missing, "Somebody is missing", "Bring Milo home",
+            "He went to the mill for wool. The way there is through the eastern gate.", 50);
+        var street = Errand(site, LifeErrand.Street, "One in the street", "Hide until it has gone",
+            "When the church bell rings, one of them has come before it is night.", 30);
+        var ice = Errand(site, LifeErrand.Ice, "A lamp for the ice", "Light the lamp over the frozen stream",
             "A rope leads up to it, and nothing that one could call a way leads down.", 40);
         site.Put(new("Errands") { HollowHunt.Errands.Station(newcomer, lamps, pain, missing, night, street, ice) });
         lamps.showAmountOfSubObjectivesComplete = true;
@@ -83,9 +88,9 @@ static class Neighbours
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
     }
 
-    internal static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
+    internal static objectiveEventSystem Errand(Site at, LifeErrand id, string name, string what, string why, int worth)
     {
-        var errand = HollowHunt.Errands.Errand(at, id, name, what, why, worth);
+        var errand = HollowHunt.Errands.Errand(at, (int)id, name, what, why, worth);
         (errand.missionScene, errand.objectiveLocaltion) = (Own, "Candle Night");
         (errand.showMissionAcceptedPanel, errand.showAmountOfSubObjectivesComplete) = (true, false);
         errand.useEventOnObjectiveStart = true;

@@ -20,7 +20,7 @@ public sealed class ObjectClip : DataAsset
     public ClipEvent[] Events { get; init; } = [];
 
     /// <summary>
-    /// The same for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the
+    /// Its movement for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the
     /// bone that it names. Sizes stay as they are.
     /// </summary>
     public Clip On(Skeleton skeleton)

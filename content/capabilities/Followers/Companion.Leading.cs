@@ -17,7 +17,8 @@ partial class Companion
         if (place == leadsTo || now != Commands.Follow || Leader is not { } leader) return;
 
         leadsTo = place;
-        (legs.maxDistanceToPartnerWhenGuidingHim, legs.returnToTargetToGuideWhenOutOfRange, legs.maxDistanceToReturnToTargetToGuide) = (Waited, true, Fetched);
+        legs.returnToTargetToGuideWhenOutOfRange = true;
+        (legs.maxDistanceToPartnerWhenGuidingHim, legs.maxDistanceToReturnToTargetToGuide) = (Waited, Fetched);
         legs.setTarget(place ?? leader.Transform);
         legs.setGuidingPartnerActiveState(place != null);
         if (place != null) Say("I know the way. Come!");
