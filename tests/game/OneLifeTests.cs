@@ -308,6 +308,7 @@ public class OneLifeTests : SceneTest
             Run(1);
         }
         GoOn();
+        Assert.DoesNotContain("Light it", Play("tell")[^1]);
         Play("wait 4\nat 25.2 3.1 -14 0\nwait .9\nkey E\nwait 2");
         GoOn();
         Assert.Equal(3, Scenes.FindAll<StreetLamp>().Count(lamp => lamp.light.Active));
