@@ -39,9 +39,9 @@ public static partial class Clips
         /// <summary>The weapon across, one hand behind its far end.</summary>
         BlockArmed = Kept("Block Armed", OnGuard with { Chest = new(8, -6, 0) }, Armed(new(.25f, 1.46f, .36f), new(-1, .3f, .1f), Right + Down,
             Up + Forward * .3f), new Handhold(new(-.17f, 1.5f, .32f), Forward + Up * .3f, Left + Down) { Curl = .3f }),
-        /// <summary>The head behind the shield, the weapon ready beside it.</summary>
-        BlockShield = Kept("Block Shield", OnGuard with { Waist = new(12, 16, 0), Chest = new(10, 14, 0) }, Armed(new(.32f, 1.2f, .12f), new(0, 1, .1f),
-            Right * .6f + Back), new Handhold(new(-.02f, 1.38f, .42f), Back + Down * .15f, Left + Down * .7f) { Curl = .9f });
+        /// <summary>The head behind the shield, which looks where the forearm points; the weapon ready beside it.</summary>
+        BlockShield = Kept("Block Shield", OnGuard with { Waist = new(8, -3, 0), Chest = new(6, -3, 0) }, Armed(new(.32f, 1.2f, .12f), new(0, 1, .1f),
+            Right * .6f + Back), new Handhold(new(-.12f, 1.36f, .5f), Down, Down + Left * .1f) { Bent = 35 });
 
     /// <summary>A blow drives the arms and the chest behind them back.</summary>
     public static Clip Struck(Clip block) => new($"{block.Name} Struck", .4f, false, time =>

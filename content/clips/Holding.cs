@@ -69,7 +69,10 @@ public static partial class Clips
             new(new(-.22f, 1.05f, .3f), Right, Left * .3f + Down + Back)),
         OneHandReady = Held("One Hand Ready", new(new(.13f, 1.41f, .5f), Left, Right * .3f + Down), new(new(-.13f, 1.41f, .5f), Right, Left * .3f + Down)),
         ShieldHeld = Held("Shield Held", new(new(.27f, 1.12f, .3f), Left, Right * .4f + Down + Back * .5f),
-            new(new(-.08f, 1.22f, .3f), Back + Down * .3f, Left + Down * .5f));
+            new(new(-.08f, 1.22f, .3f), Back + Down * .3f, Left + Down * .5f)),
+        /// <summary>Before a fighter, whose chest is turned to his right and bent.</summary>
+        ShieldRaised = Held("Shield Raised", new(new(.27f, 1.12f, .3f), Left, Right * .4f + Down + Back * .5f),
+            new(new(-.4f, 1.44f, .34f), Down, Down + Left * .1f) { Bent = 35 });
 
     /// <summary>Hands that keep something where it is; what is heavy sinks and rises a little with the breath.</summary>
     static Clip Held(string name, Handhold right, Handhold left)

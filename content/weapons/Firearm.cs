@@ -52,7 +52,7 @@ public sealed class Firearm(Thing thing, int hold, Action<weaponInfo> settings) 
         IKWeaponSystem carried = new()
         {
             weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = hold, setNewAnimatorCrouchID = true,
-            newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand,
+            newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand, newAnimatorOneHandWeaponID = Holds.PistolInOneHand,
             ignoreCrouchWhileWeaponActive = false, timeToCheckSurfaceCollision = .05f
         };
         SceneObject weapon = new(Thing.Name) { carried, new Stamp { gun = this }, gun };

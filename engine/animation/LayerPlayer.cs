@@ -174,7 +174,8 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
             to[i] += (numbers[i] - cover * (layer.Adds ? ease[i] : to[i])) * Weight * (mask == null ? 1 : mask[i]);
 
         // the chest faces where it does in the clip, whichever way the legs go and have turned the hips
-        if (MovesTorsoAlone && owner.Skeleton.IsHuman) Pose.Of(to).TurnTorso((Pose.Of(numbers).HipsTurn.Y - cover * Pose.Of(to).HipsTurn.Y) * Weight);
+        if (MovesTorsoAlone && owner.Skeleton.IsHuman)
+            Pose.Of(to).TurnTorsoAsHips((Pose.Of(numbers).HipsTurn.Y - cover * Pose.Of(to).HipsTurn.Y) * Weight);
     }
 
     /// <summary>The pose and the way still to go at a later moment of the state that plays.</summary>

@@ -82,6 +82,20 @@ public record struct Pose
         Chest.Y += degrees * .4f;
     }
 
+    /// <summary>Turns the torso as if the hips had been turned: whoever bends forward then bends that way, and not to his side.</summary>
+    internal void TurnTorsoAsHips(float degrees)
+    {
+        var chest = Back(HipsTurn with { Y = HipsTurn.Y + degrees }) * Quaternion.Euler(Chest);
+        TurnTorso(degrees);
+        Chest = (Back(HipsTurn).Inverted * chest).Angles;
+    }
+
+    readonly Quaternion Back(Vector3 hips)
+    {
+        var half = Quaternion.Euler(Waist / 2);
+        return Quaternion.Euler(hips) * half * half;
+    }
+
     internal static readonly int NumberCount = Unsafe.SizeOf<Pose>() / sizeof(float);
 
     /// <summary>The pose as a row of numbers, in the order of the fields.</summary>

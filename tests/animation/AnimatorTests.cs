@@ -108,6 +108,29 @@ public class AnimatorTests
         Assert.Equal(0, HipsHeight(animator), .01f);
     }
 
+    [Theory, InlineData(-55), InlineData(55)]
+    public void Whoever_blocks_as_he_sidesteps_keeps_his_chest_as_it_is_while_he_stands(float hips)
+    {
+        Assert.InRange(Vector3.Angle(Chest(hips).Forward, Chest(0).Forward), 0, 1);
+        Assert.InRange(Vector3.Angle(Chest(hips).Up, Chest(0).Up), 0, 1);
+
+        static Transform Chest(float hips)
+        {
+            Clip legs = new("legs", 1, true, _ => Pose.Standing with { HipsTurn = new(0, hips, 0) });
+            Clip blocks = new("blocks", 1, true, static _ => Pose.Standing with { HipsTurn = new(0, 30, 0), Waist = new(24, 6, 0), Chest = new(12, 0, 0) });
+            Animator animator = new()
+            {
+                Machine = new()
+                {
+                    Layers = [new("Base") { States = [new("Go", legs)] }, new("Torso") { Parts = BodyParts.UpperBody, States = [new("Block", blocks)] }]
+                }
+            };
+            Scenes.Current.Add(new SceneObject("Body") { animator });
+            animator.Advance(0);
+            return animator.GetBone(Bone.UpperChest);
+        }
+    }
+
     [Fact]
     public void Parameters_are_damped_by_the_time_that_passes()
     {

@@ -10,7 +10,7 @@ public sealed record Holding(BodyParts Arms, string Name, string Parameter, int 
 public static class Holds
 {
     /// <summary>For "Weapon ID".</summary>
-    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, PistolInEachHand = 6, ShortGun = 7;
+    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, PistolInEachHand = 6, ShortGun = 7, PistolInOneHand = 8;
     /// <summary>For "Crouch ID".</summary>
     public const int LowWithGun = 1;
     /// <summary>For "Player Status ID".</summary>
@@ -31,11 +31,13 @@ public static class Holds
         new(Holding.Both, "Load", BodyParameter.Goes, Load, Clips.LoadHeld),
         new(Holding.Both, "Ready", "Aiming Mode Active", 1, Clips.HoldReady),
 
+        new(Holding.Right, "Pistol Alone", "Weapon ID", PistolInOneHand, Clips.OneHandCarried, Clips.OneHandReady),
         new(Holding.Right, "Lamp", "Right Arm ID", Lamp, Clips.HoldLamp),
         new(Holding.Right, "One Hand", "Right Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
         new(Holding.Left, "Lamp", "Left Arm ID", Lamp, Clips.HoldLamp),
         new(Holding.Left, "One Hand", "Left Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
         new(Holding.Left, "Shield", "Shield Active", 1, Clips.ShieldHeld),
+        new(Holding.Left, "Shield Raised", "Shield Active", 2, Clips.ShieldRaised),
     ];
 
     /// <summary>The arms are free until one of their holds is asked for.</summary>

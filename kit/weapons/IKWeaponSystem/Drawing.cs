@@ -8,6 +8,8 @@ public partial class IKWeaponSystem
     public int newAnimatorWeaponID;
     public bool setNewAnimatorDualWeaponID = true;
     public int newAnimatorDualWeaponID;
+    /// <summary>For one weapon in one hand, whose bearer has the other one free.</summary>
+    public int newAnimatorOneHandWeaponID;
     public bool setNewAnimatorCrouchID;
     public int newAnimatorCrouchID;
     public bool ignoreCrouchWhileWeaponActive = true;
@@ -349,7 +351,9 @@ public partial class IKWeaponSystem
     {
         if (!setNewAnimatorWeaponID || weaponsManager == null) return;
 
-        if (state) weaponsManager.setCurrentWeaponID(usingDualWeapon && setNewAnimatorDualWeaponID ? newAnimatorDualWeaponID : newAnimatorWeaponID);
+        if (state)
+            weaponsManager.setCurrentWeaponID(usingWeaponAsOneHandWield ? newAnimatorOneHandWeaponID
+                : usingDualWeapon && setNewAnimatorDualWeaponID ? newAnimatorDualWeaponID : newAnimatorWeaponID);
         else if (fullBodyAwarenessActive) weaponsManager.setCurrentWeaponIDSmoothly(0);
         else weaponsManager.setCurrentWeaponID(0);
         weaponsManager.setUsingNewWeaponID(state);

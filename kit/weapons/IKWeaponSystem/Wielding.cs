@@ -51,6 +51,7 @@ public partial class IKWeaponSystem
         bool right = thirdPersonWeaponInfo.handsInfo.Exists(hand => hand.usedToDrawWeapon && hand.limb == LimbGoal.RightHand);
         usingWeaponAsOneHandWield = thirdPersonWeaponInfo.usingWeaponAsOneHandWield = true;
         setUsingRightHandDualWeaponState(right);
+        checkIfSetNewAnimatorWeaponID();
         if (!IsReady() || checkIfDeactivateIKIfNotAimingActive()) return;
 
         (thirdPersonWeaponInfo.usedOnRightHand, thirdPersonWeaponInfo.dualWeaponActive) = (right, true);
@@ -82,6 +83,7 @@ public partial class IKWeaponSystem
         setUsingRightHandDualWeaponState(false);
         usingWeaponAsOneHandWield =
             thirdPersonWeaponInfo.usingWeaponAsOneHandWield = thirdPersonWeaponInfo.dualWeaponActive = thirdPersonWeaponInfo.usedOnRightHand = false;
+        checkIfSetNewAnimatorWeaponID();
         if (restsInHand || !IsReady()) return;
 
         stopWeaponMovement();
