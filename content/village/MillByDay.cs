@@ -172,7 +172,12 @@ public class Hoist : Behaviour
     {
         isOn &= slot.objectPlaced || Time.SinceSceneLoaded < 2;
         string use = isOn ? CallsDown : SwitchesOn;
-        if (prompt.deviceAction != use) prompt.setDeviceAction(use);
+        if (prompt.deviceAction != use)
+        {
+            prompt.setDeviceAction(use);
+            // whoever has just switched it on still reads the old line
+            Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>()?.reloadDeviceStringActionOnPlayer(SceneObject);
+        }
         platform.platformActive = lamp.Active = isOn;
         if (isOn) WaitBelow();
         // once both are down from the bridge, he shows the way home

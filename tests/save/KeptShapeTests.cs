@@ -81,5 +81,26 @@ public class KeptShapeTests : KeptGame
         Assert.InRange(Vector3.Distance(from, Player.Transform.Position), 1, 8);
     }
 
+    [Fact]
+    public void What_he_carries_in_both_hands_is_in_them_again()
+    {
+        Settle();
+        var hands = Player.mainGrabObjects;
+        var crate = Scenes.FindAll<grabPhysicalObjectSystem>().Find(static thing => thing.Name == Crate.Thing.Name);
+        Player.Transform.Position = crate.Transform.Position - Vector3.UnitZ;
+        hands.grabPhysicalObjectExternally(crate.SceneObject);
+        Run(1);
+        Assert.Equal(crate.SceneObject, hands.objectHeld);
+        SaveIn(1);
+        Load(1);
+        Settle();
+        Assert.Equal(Crate.Thing.Name, Player.mainGrabObjects.objectHeld?.Name);
+        Player.mainGrabObjects.dropObject();
+        SaveIn(1);
+        Load(1);
+        Settle();
+        Assert.Null(Player.mainGrabObjects.objectHeld);
+    }
+
     static KeyCode TurnsBy(string shape) => shape == "ball" ? KeyCode.F7 : shape == "paper" ? KeyCode.O : KeyCode.RightControl;
 }

@@ -11,7 +11,7 @@ public partial class gameManager
         "usePlayerCameraOrientation", "playerCameraRotationX", "playerCameraRotationY", "playerCameraRotationZ", "playerCameraPivotRotationX",
         "useRaycastToPlacePlayer", "savingGameToChangeScene", "levelManagerIDToLoad",
         "looksOutOfHisEyes", "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID", "currentPassengerSeat",
-        "currentShapeName", "Delete Player Prefs Active",
+        "currentShapeName", "carriedElementID", "Delete Player Prefs Active",
     ];
 
     /// <summary>Metres: somebody steps down so far, and a vehicle that is higher flies.</summary>
@@ -62,6 +62,7 @@ public partial class gameManager
             Preferences.Set("currentPassengerSeat", save.currentPassengerSeat);
         }
         if (!string.IsNullOrEmpty(save.currentShapeName)) Preferences.Set("currentShapeName", save.currentShapeName);
+        Preferences.Set("carriedElementID", save.carriedElementID);
 
         Qorvel_Utils.loadScene(scene, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
             checkLoadingScreenSceneConfigured, loadingScreenSceneName);
@@ -135,10 +136,14 @@ public partial class gameManager
         if (IsSet("looksOutOfHisEyes")) StartRoutine(LookOut());
         if (IsSet("isPlayerDriving")) RestoreVehicle(position, rotation);
         else if (Preferences.GetText("currentShapeName") is { Length: > 0 } shape) StartRoutine(TurnInto(shape));
+        if (!changedScene && Preferences.GetInt("carriedElementID") is not 0 and var carried) StartRoutine(TakeUp(carried));
     }
 
     /// <summary>As a flat picture.</summary>
     const string Flat = "Paper";
+
+    /// <summary>Seconds from when he stands there until he can do something.</summary>
+    const float GetsReady = .2f;
 
     /// <summary>The name of the ball, the beast or whatever else he is; nothing for himself.</summary>
     internal static string ShapeOf(playerController who) =>
@@ -156,8 +161,6 @@ public partial class gameManager
     /// <summary>He is that again as soon as he stands there.</summary>
     IEnumerator<Wait> TurnInto(string shape)
     {
-        const float GetsReady = .2f;
-
         yield return Wait.Seconds(GetsReady);
         if (mainPlayerGameObject.Get<playerSphereModeSystem>() is { } ball && ball.vehicleInfoList.Exists(info => info.Name == shape))
         {
@@ -166,6 +169,14 @@ public partial class gameManager
         }
         else if (shape == Flat) mainPlayerGameObject.Get<spriteAnimatorSystem>()?.setSpriteAnimatorActiveState(true);
         else mainPlayerGameObject.Get<customCharacterControllerManager>()?.toggleCustomCharacterController(shape);
+    }
+
+    /// <summary>It lies where his hands were.</summary>
+    IEnumerator<Wait> TakeUp(int element)
+    {
+        yield return Wait.Seconds(GetsReady);
+        if (Scenes.FindAll<keptElement>().Find(one => one.elementID == element) is { } thing)
+            mainPlayerGameObject.Get<grabObjects>()?.grabPhysicalObjectExternally(thing.SceneObject);
     }
 
     static Transform Arrival()

@@ -61,6 +61,8 @@ public partial class saveGameSystem
         public int currentPassengerSeat;
         /// <summary>What he has turned into, if he isn't himself.</summary>
         public string currentShapeName;
+        /// <summary>The number of what he carries in both hands; 0 for nothing.</summary>
+        public int carriedElementID;
         public int id;
         public int saveNumber;
         /// <summary>Seconds.</summary>

@@ -161,6 +161,8 @@ public partial class saveGameSystem
     {
         entry.currentPassengerSeat = 0;
         entry.currentShapeName = gameManager.ShapeOf(mainPlayerController);
+        entry.carriedElementID = mainPlayerController?.Get<grabObjects>()?.objectHeld is { } held && held.GetBelow<grabPhysicalObjectSystem>() != null
+            ? held.Get<keptElement>()?.elementID ?? 0 : 0;
         entry.looksOutOfHisEyes = mainPlayerCameraManager is { firstPersonActive: true } or { fullBodyAwarenessActive: true };
         // a ball is no vehicle that stands somewhere
         entry.isPlayerDriving = mainPlayerController is { driving: true } who && who.Get<playerSphereModeSystem>() is not { usingSphereMode: true };
