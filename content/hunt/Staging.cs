@@ -14,8 +14,11 @@ public sealed class Staging
     /// <summary>Metres that stay free between the eyes and a wall.</summary>
     public const float FromWalls = .06f;
 
-    /// <summary>Metres from the killer's middle to its face within which no wall is between them, and the least room that counts as any.</summary>
+    /// <summary>Metres before a face that are taken for granted where it stands: any other place has to offer more.</summary>
     const float LeastRoom = .3f;
+
+    /// <summary>Metres from the killer's middle to its face within which no wall can be between them.</summary>
+    const float Neck = .3f;
 
     /// <summary>Metres over the floor in which things lie, or in which one may come out of it.</summary>
     const float Lying = .6f;
@@ -47,15 +50,25 @@ public sealed class Staging
     /// <summary>What is seen so many seconds after the scream: the middle of the picture, and all spots that may not be hidden.</summary>
     public readonly record struct Moment(float Passed, Vector3 Middle, Vector3[] Spots);
 
+    /// <summary>What the victim sees with.</summary>
     public required Camera Eye { get; init; }
+
+    /// <summary>Whoever is shown; places are looked for around where it stands.</summary>
     public required Transform Killer { get; init; }
+
+    /// <summary>The middle of its face.</summary>
     public required Vector3 Face { get; init; }
-    /// <summary>Where that looks.</summary>
+
+    /// <summary>The direction in which its face looks, and from which it is seen.</summary>
     public required Vector3 Looks { get; init; }
+
+    /// <summary>Everything that the place has to leave free, from the scream to the end.</summary>
     public required Moment[] Moments { get; init; }
 
-    /// <summary>Metres from which the face is seen whole, and how many times as far away it begins.</summary>
+    /// <summary>Metres from which the face is seen whole.</summary>
     public required float Distance { get; init; }
+
+    /// <summary>How many times as far away it is at first.</summary>
     public float Begins { get; init; } = 1;
 
     /// <summary>Metres from which it is seen so many seconds after the scream, where there is so much room.</summary>
@@ -108,9 +121,10 @@ public sealed class Staging
         return Array.ConvertAll(moment.Spots, spot => Look(from, shot.Stand + shot.Turn * spot));
     }
 
+    /// <summary>A look at a spot, which ends right before it, so that the face itself isn't in its way.</summary>
     public static (Vector3 From, Vector3 To) Look(Vector3 from, Vector3 to) => (from, to + (from - to).Normalized * Skin);
 
-    /// <summary>From the scream to the end.</summary>
+    /// <summary>More than this share of all that is to be seen has something before it.</summary>
     bool IsHidden(Shot shot, float most)
     {
         (Vector3 From, Vector3 To)[] seen = [.. Moments.SelectMany(moment => LooksAt(moment, shot))];
@@ -119,6 +133,7 @@ public sealed class Staging
             || InBetween.Count(Eye, Killer.Parent, seen, enough) >= enough;
     }
 
+    /// <summary>Here, and wherever one can walk to from here in a straight line.</summary>
     static List<Vector3> PlacesAround(Vector3 here, float[] steps)
     {
         List<Vector3> places = [here];
@@ -143,6 +158,6 @@ public sealed class Staging
     {
         var neck = (face - body).WithY(0);
         var from = body.WithY(MathF.Max(face.Y, body.Y + Lying));
-        return neck.Length() > LeastRoom && Physics.Ray(from, neck, neck.Length(), Full, triggers: false);
+        return neck.Length() > Neck && Physics.Ray(from, neck, neck.Length(), Full, triggers: false);
     }
 }
