@@ -45,8 +45,9 @@ static partial class Translation
         // whatever has a full stop of its own is known with it
         if (after != "" && !ReferenceEquals(whole, sentence)) return part.Groups["before"].Value + whole + after[after.TrimEnd().Length..];
 
-        // "LB + D-pad Left"
-        string said = words.Contains(Together) ? string.Join(Together, words.Split(Together).Select(find)) : find(words);
+        // "LB + D-pad Left, LB + D-pad Right"
+        string said = !words.Contains(Together) ? find(words)
+            : string.Join(Also, words.Split(Also).Select(keys => string.Join(Together, keys.Split(Together).Select(find))));
         if (ReferenceEquals(said, words) && Kept.Match(words) is { Success: true } kept && kept.Groups[1].Value is var thing
             && find(thing) is var known && !ReferenceEquals(known, thing)) said = known + kept.Groups[2].Value + find(kept.Groups[3].Value);
         if (ReferenceEquals(said, words) && Numbers.Matches(words) is { Count: > 0 } numbers)
@@ -57,7 +58,7 @@ static partial class Translation
         return part.Groups["before"].Value + said + after;
     }
 
-    const string Together = " + ";
+    const string Together = " + ", Also = ", ";
 
     // a tag, or words without the blanks around them, the end of a sentence before them and the dots that come and go while somebody waits
     [GeneratedRegex("<[^>]*>|(?<before>(?:\\.(?=\\s))?\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]

@@ -148,7 +148,8 @@ public partial class TranslationTests : SceneTest
         string Say(string text) => Translation.Of(text, part => table.GetValueOrDefault(part, part));
         var lost = table.Keys.Where(key => key.Any(char.IsLetter) && !key.Contains('<') && !Say($"<b>7</b>. {key} <b>7</b>").Contains(table[key])).ToList();
         Assert.True(lost.Count == 0, string.Join('\n', lost));
-        Assert.Equal("Spiritus eingesteckt<br>Lappen x 3<br>LB + Steuerkreuz links", Say("Spirit Stored<br>Rag x 3<br>LB + D-pad Left"));
+        Assert.Equal("Spiritus eingesteckt<br>Lappen x 3<br>LB + Steuerkreuz links, LB + Steuerkreuz rechts",
+            Say("Spirit Stored<br>Rag x 3<br>LB + D-pad Left, LB + D-pad Right"));
     }
 
     /// <summary>Where words mean one thing here and another there, all but one of these places say whose words theirs are.</summary>
@@ -195,7 +196,7 @@ public partial class TranslationTests : SceneTest
         label.Text = "0.9 / 40 kg, 1.0.0";
         Assert.Equal("0,9 / 40 kg, 1.0.0", label.Shown);
         label.Text = "KILLED BY <br><color=#E18853>The Choir";
-        Assert.Equal("GETÖTET VON <br><color=#E18853>Der Chor", label.Shown);
+        Assert.Equal("GETÖTET HAT DICH <br><color=#E18853>Der Chor", label.Shown);
 
         StartAgain();
         Open(MenuScene.Recipe);
