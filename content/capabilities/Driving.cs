@@ -74,6 +74,10 @@ sealed class Driving : Capability
         // the triggers are pedals; with keys one drives as one walks
         new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },
         new("Brake, go back", KeyCode.None, joystickButtons.LeftTrigger) { IsFixed = true },
+        // what gets him off the ground is told first
+        new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },
+        new(Outfit.Climb, KeyCode.Space, joystickButtons.A) { During = While.AtControls },
+        new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back) { During = Any },
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
@@ -81,8 +85,6 @@ sealed class Driving : Capability
         new(Boat.Deeper, KeyCode.C), new(Boat.Higher, KeyCode.X),
         new(Armament.FireOnRoad, KeyCode.Mouse0, joystickButtons.LeftBumper),
         // without pedals
-        new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },
-        new(Outfit.Climb, KeyCode.Space, joystickButtons.A) { During = While.AtControls },
         new(Outfit.Sink, KeyCode.C, joystickButtons.LeftTrigger) { During = While.AtControls },
         new(Outfit.RollLeft, KeyCode.Q, joystickButtons.LeftDPadX) { During = While.AtControls },
         new(Outfit.RollRight, KeyCode.R, joystickButtons.BottomDPadY) { During = While.AtControls },
@@ -90,7 +92,6 @@ sealed class Driving : Capability
         new(Armament.Next, KeyCode.X, joystickButtons.Y) { During = While.AtControls },
         new(Outfit.Eject, KeyCode.J) { During = While.AtControls }, new(Outfit.EjectFloating, KeyCode.L) { During = While.AtControls },
         new(Outfit.BlowUp, KeyCode.K) { During = While.AtControls },
-        new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
         new(Hoverboard.Brake, KeyCode.C, joystickButtons.LeftTrigger) { During = While.OnBoard },
         // the same keys close what they open
         new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = Any | While.Playing | While.Menu },

@@ -54,7 +54,7 @@ sealed class WallWalking : Capability
         },
         new("Turn over", KeyCode.U)
         {
-            During = While.OnFoot | While.Flying | While.Soaring, Pressed = c => new() { c.SceneObject.Get<WallStep>().TurnOver }
+            During = While.OnFoot | While.Flying | While.Soaring, Pressed = c => new() { c.SceneObject.Get<WallStep>().ReverseGravity }
         },
         new("Float upright", KeyCode.J, joystickButtons.Y)
         {
@@ -186,7 +186,7 @@ public class WallStep : Behaviour
         else if (!gravity.isUsingRegularGravity()) gravity.deactivateGravityPower();
     }
 
-    public void TurnOver()
+    public void ReverseGravity()
     {
         if (!IsSoaring || !gravity.isUsingRegularGravity()) gravity.inputToggleReverseGravity();
     }

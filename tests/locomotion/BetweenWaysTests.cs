@@ -64,6 +64,18 @@ public class BetweenWaysTests : SceneTest
     }
 
     [Fact]
+    public void A_somersault_turns_only_his_body()
+    {
+        foreach (var thing in Yard.Build([new Acrobatics(), new WallWalking()])) Add(thing);
+        Run(1);
+        who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Play("key Space\n wait .5\n key Space\n wait .2");
+        Assert.Equal(1, who.jumpsAmount);
+        Run(1.5f);
+        Assert.True(who.playerOnGround && who.Transform.Up.Y > .99f, $"is at {who.Transform.Position}");
+    }
+
+    [Fact]
     public void Who_flies_with_jets_on_his_back_goes_on_flying_and_lands_softly()
     {
         Begin(new Flying(), new Jetpack());

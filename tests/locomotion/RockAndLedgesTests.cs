@@ -270,6 +270,23 @@ public class RockAndLedgesTests : SceneTest
         Assert.True(who.playerOnGround && Place.Y < .05f, $"is at {Place}");
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void No_fall_hurts_whoever_looks_for_hold_on_a_rock(bool looks)
+    {
+        Begin(new RockClimbing());
+        Vector3 free = new(-4, 0, -6);
+        if (looks)
+            Add(new SceneObject("Near a high rock")
+            {
+                Position = corner.ToWorldPoint(free + new Vector3(0, 6, 0)),
+                Parts = [new freeClimbZoneSystem { stopClimbOnTriggerExit = true }, new BoxCollider { IsTrigger = true, Size = new(4, 14, 4) }]
+            });
+        Put(free + new Vector3(0, 9, 0), 0);
+        Run(3);
+        var life = who.Get<health>();
+        Assert.True(who.playerOnGround && life.healthAmount == life.maxHealthAmount == looks, $"has {life.healthAmount} left at {Place}");
+    }
+
     [Fact]
     public void No_edge_is_held_where_that_is_forbidden_also_after_a_pause()
     {

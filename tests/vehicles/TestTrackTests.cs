@@ -195,6 +195,22 @@ public class TestTrackTests : SceneTest
     }
 
     [Fact]
+    public void Through_his_own_eyes_he_sees_himself_climb_out()
+    {
+        Tap(KeyCode.V);
+        Run(.8f);
+        GetOn("Kart");
+        Run(1);
+        Tap(KeyCode.E);
+        RunUntil(() => body.Get<Animator>().CurrentState().Name.StartsWith("Get Off"), 3);
+        var eye = Qorvel_Utils.findMainPlayerCameraOnScene().getMainCamera().Transform;
+        var from = eye.Position;
+        RunUntil(() => Vector3.Distance(body.Transform.Position.WithY(0), from.WithY(0)) > .5f, 3);
+        Assert.True(body.driving, "he is out already");
+        Assert.InRange(Vector3.Distance(body.Transform.Position.WithY(0), eye.Position.WithY(0)), 0, .35f);
+    }
+
+    [Fact]
     public void A_driver_may_press_any_key_and_stays_in_his_seat()
     {
         var hub = GetOn("Estate");

@@ -129,6 +129,16 @@ public partial class IKDrivingSystem
         checkCameraTranslation(false, passage.Rider);
     }
 
+    protected override void LookAsClimber(Passage passage)
+    {
+        if (!passage.IsPlayer || !passage.Drives || vehicleCameraManager is not { isFirstPerson: true } || CameraOf(passage.Rider) is not { } rig
+            || !rig.isFullBodyAwarenessActive() || !rig.isCameraTypeFree()) return;
+
+        TakeViewBack(passage, isRemote: false);
+        MoveView(passage);
+        passage.LooksHimself = true;
+    }
+
     protected override void Forget(IKDrivingInformation seat)
     {
         var passenger = seat.vehicleSeatInfo.currentPassenger;

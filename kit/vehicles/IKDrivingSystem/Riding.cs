@@ -51,7 +51,7 @@ public partial class IKDrivingSystem
         {
             who.currentTemporaVehicle = null;
             if (!isRemote) LetOut(passage);
-            if (takesView) TakeViewBack(passage, isRemote);
+            if (takesView && !passage.LooksHimself) TakeViewBack(passage, isRemote);
             if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
             {
                 hands.setDrivingState(false);

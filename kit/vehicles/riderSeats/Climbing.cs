@@ -29,6 +29,8 @@ public abstract partial class riderSeats
     protected virtual bool HasStopped(float waited) => true;
     /// <summary>Somebody has jumped, and his view comes back to him.</summary>
     protected virtual void LookAsJumper(Passage passage) { }
+    /// <summary>Somebody climbs out, and may see it out of his own eyes.</summary>
+    protected virtual void LookAsClimber(Passage passage) { }
     /// <summary>Somebody who has jumped is in the way of the vehicle.</summary>
     protected virtual void LetPass(Passage passage) { }
     /// <summary>The climbing is over and he sits, or stands beside it.</summary>
@@ -79,6 +81,7 @@ public abstract partial class riderSeats
                 EndBraking();
             }
             StartOut(passage, jumps);
+            if (!jumps) LookAsClimber(passage);
         }
         actions?.playCurrentAnimation();
         if (jumps)

@@ -18,6 +18,8 @@ public abstract partial class riderSeats
         public Vector3 Normal, Place;
         /// <summary>An action brought him there.</summary>
         public bool ByAction;
+        /// <summary>He has his own view back, though he hasn't left yet.</summary>
+        public bool LooksHimself;
         /// <summary>He has changed his mind on the way to the door.</summary>
         public bool TurnsBack;
         /// <summary>By whose door he gets in, if not by his own.</summary>
