@@ -236,6 +236,18 @@ public class YardTests : SceneTest
         Assert.True(guide.all.Active);
         Assert.Contains("Reload", All());
         Assert.DoesNotContain("Lean Right", All());
+        Tap(KeyCode.H);
+
+        // nobody turns round in a locker, nor reads there
+        var locker = Scenes.Find<hideCharacterFixedPlaceSystem>().Transform;
+        var view = ((playerCamera)body.playerCameraManager).playerCameraTransform;
+        view.Rotation = body.Transform.Rotation = Quaternion.Look(-locker.Forward);
+        body.Transform.Position = (locker.Position + locker.Forward * .9f).WithY(.05f);
+        Run(.8f);
+        Tap(KeyCode.E);
+        Run(2);
+        Assert.Contains("Peer", guide.near.Text);
+        foreach (string dead in (string[])["Turn Round", "Look Back", "Show all keys"]) Assert.DoesNotContain(dead, guide.near.Text);
     }
 
     [Fact]

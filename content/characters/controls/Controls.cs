@@ -106,7 +106,7 @@ public static class Controls
             },
             new("Turn Round", KeyCode.RightShift, joystickButtons.BottomDPadY)
             {
-                BesideWheel = (joystickButtons.BottomDPadY, While.AnyHands & ~While.Power),
+                During = While.OnHisOwn, BesideWheel = (joystickButtons.BottomDPadY, While.AnyHands & ~While.Power),
                 Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation }
             },
             // for whoever has no mouse
