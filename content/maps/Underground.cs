@@ -30,7 +30,7 @@ public static class Underground
             AmbientBelow = new(.23f, .26f, .265f)
         },
         Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Groan], Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
-        Unrest = .46f,
+        Unrest = .54f,
         Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
         Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
         Shape = Build,
