@@ -78,6 +78,8 @@ sealed class Driving : Capability
         new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },
         new(Outfit.Climb, KeyCode.Space, joystickButtons.A) { During = While.AtControls },
         new(Hoverboard.Jump, KeyCode.Space, joystickButtons.A) { During = While.OnBoard },
+        // whoever can fly is told so first
+        new(Outfit.ToOtherGround, KeyCode.G, joystickButtons.TopDPadY), new(Outfit.BackDown, KeyCode.B, joystickButtons.BottomDPadY),
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back) { During = Any },
         new("Look Closer", KeyCode.Mouse1, joystickButtons.RightStickClick) { During = Any },
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),

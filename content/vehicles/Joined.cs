@@ -129,6 +129,22 @@ sealed class Joined
         drive.mainVehicleGravityControl = Hub.vehicleGravitymanager = Seats.vehicleGravityManager = gravity;
     }
 
+    /// <summary>It holds on to whatever is round, and flies to any ground that its driver looks at.</summary>
+    public void AddFlight()
+    {
+        const float speed = 2, fast = 14, force = 9.8f;
+        AddGravity(GameLayers.Ground & ~(1 << GameLayers.Vehicles), 1);
+        var gravity = Hub.vehicleGravitymanager;
+        gravity.actionManager = drive.mainInputActionManager;
+        // down always leads straight to what is below it: else it would roll on round a planet as down a slope
+        gravity.circumnavigateRotationSpeed = 60;
+        gravity.searchNewSurfaceOnHighFallSpeed = gravity.shakeCameraOnHighFallSpeed = true;
+        (gravity.settings.canUseGravityControl, gravity.settings.vehicleRadius, gravity.settings.speed) = (true, 1.5f, speed);
+        // the slower it is said to be, the less whoever still drives ahead is led astray in the air
+        gravity.settings.massDivider = drive.mainRigidbody.Mass * speed * force / fast;
+        Vehicle.Add(new FallsBack { gravity = gravity });
+    }
+
     /// <param name="engineAt">Where it smokes from.</param>
     /// <param name="loose">Pieces that come off, with their middles as seen from where they hang.</param>
     public SceneObject Finish(Outfit outfit, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)

@@ -38,9 +38,11 @@ public static class Kart
         },
     };
 
-    static readonly Motorcar plan = new()
+    static readonly Motorcar plan = Plan(70), forPlanets = Plan(17, flies: true);
+
+    static Motorcar Plan(float fastest, bool flies = false) => new()
     {
-        Shell = shell, Wheel = Motorcar.Tyre("Kart wheel", .2f, .08f), Mass = 260, Balance = .25f, TopSpeed = 70,
+        Shell = shell, Wheel = Motorcar.Tyre("Kart wheel", .2f, .08f), Mass = 260, Balance = .25f, TopSpeed = fastest, FliesToGround = flies,
         Axles = [.7f, -.7f], HalfTrack = .55f, Radius = .2f, Floor = .24f,
         Settings = static () => new()
         {
@@ -48,10 +50,14 @@ public static class Kart
             maxBackWardSpeed = 12,
             antiRoll = 1900,
         },
-        Outfit = new() { Eyes = new(0, 1, -.25f), Behind = 3.6f, Motor = Motors.Twin, Horn = Motors.Beep, Tyres = .14f, Pipe = new(.34f, .28f, -.95f) },
+        Outfit = new() { Eyes = new(0, 1, -.25f), Behind = 3.6f, Motor = Motors.Twin, Horn = Motors.Beep, Tyres = .14f, Pipe = new(.34f, .28f, -.95f),
+            Down = flies ? 19 : 11, HeadDown = flies ? 22 : 0 },
         Seats = [new("Driver", new(0, -.1f, -.2f), null) { Drives = true }],
     };
 
     /// <summary>A new one, ready to be driven off.</summary>
     public static SceneObject Make() => plan.Make();
+
+    /// <summary>One with a gravity of its own, and slow enough to stay on a small planet.</summary>
+    public static SceneObject MakeForPlanets() => forPlanets.Make();
 }

@@ -35,6 +35,8 @@ public sealed class Motorcar
     public float Boost { get; init; }
     /// <summary>In thirds of a metre a second: 150 are 180 km/h.</summary>
     public float TopSpeed { get; init; } = 150;
+    /// <summary>Any ground can be down for it, and it flies there.</summary>
+    public bool FliesToGround { get; init; }
     public Outfit Outfit { get; init; } = new();
     /// <summary>Makes its weapons, of what is seen of it.</summary>
     public Func<SceneObject, vehicleWeaponSystem> Arm { get; init; }
@@ -98,6 +100,7 @@ public sealed class Motorcar
         Joined made = new(Shell, chassis, car) { Health = 250 };
         Roll(made.Vehicle, car);
         if (Boost > 0) made.AddBoost(Boost, 1.7f);
+        if (FliesToGround) made.AddFlight();
         made.Hub.kilometresAnHour = 1.2f;
         Needles.Give(made.Vehicle, chassis, car, car.settings.maxRPM);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];

@@ -13,10 +13,14 @@ public sealed record Outfit
     public const string TakeOff = "Take off or land", Climb = "Climb", Sink = "Sink or slow down", RollLeft = "Lean left", RollRight = "Lean right",
         Eject = "Fire yourself out", EjectFloating = "Fire yourself out and float", BlowUp = "Leave it to blow up";
 
+    /// <summary>For what has a gravity of its own.</summary>
+    public const string ToOtherGround = "Fly to the ground you look at", BackDown = "Fall back to the earth";
+
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
         [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.FireOnRoad, Armament.Next,
-            Eject, EjectFloating, BlowUp, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher];
+            Eject, EjectFloating, BlowUp, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher,
+            ToOtherGround, BackDown];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
@@ -25,6 +29,9 @@ public sealed record Outfit
     /// <summary>The height about which that view turns: who aims must see past the one who sits there.</summary>
     public float High { get; init; } = 1.25f;
     public Sound Motor { get; init; } = Motors.Six;
+    /// <summary>Degrees by which that view looks down, and the driver himself.</summary>
+    public float Down { get; init; } = 11;
+    public float HeadDown { get; init; }
     /// <summary>Its motor while that works.</summary>
     public Sound AtWork { get; init; } = Motors.SixWork;
     public Sound Horn { get; init; } = Motors.Horn;
@@ -116,8 +123,16 @@ public sealed record Outfit
             Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
             Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
             Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+            .. hub.vehicleGravitymanager is { settings.canUseGravityControl: true } gravity ? KeysOf(gravity) : [],
         ];
     }
+
+    static ActionCaller.Axes[] KeysOf(vehicleGravityControl gravity) =>
+    [
+        Key(ToOtherGround, buttonType.getKeyDown, new() { { gravity.inputEnableOrDisableGravityControl, true } }),
+        Key(BackDown, buttonType.getKeyDown, new() { { gravity.inputEnableOrDisableGravityControl, false } }),
+        .. HeldKey("Boost", gravity.inputIncreasOrDecreaseGravitySpeed),
+    ];
 
     /// <summary>Does one thing as it is pressed, and another as it is let go.</summary>
     internal static ActionCaller.Axes[] HeldKey(string name, Action<bool> does) =>
@@ -168,6 +183,8 @@ public sealed record Outfit
             bobStatesList =
             [
                 new() { Name = "Boost", stateEnabled = true, eulAmount = new(.5f, .4f, .6f), eulSpeed = new(31, 27, 23), eulSmooth = 12 },
+                new() { Name = vehicleGravityControl.Flying, stateEnabled = true, eulAmount = new(.4f, .3f, .5f), eulSpeed = new(19, 17, 13), eulSmooth = 8 },
+                new() { Name = vehicleGravityControl.FlyingFast, stateEnabled = true, eulAmount = new(.8f, .6f, 1), eulSpeed = new(31, 27, 23), eulSmooth = 12 },
                 new() { Name = "External Force", stateEnabled = true },
             ],
         };
@@ -181,7 +198,7 @@ public sealed record Outfit
             backClipSpeed = .25f, cameraChangeEnabled = true, zoomEnabled = true, smoothTransitionsInNewCameraFov = true, currentStateName = "Third Person",
             vehicleCameraStates =
             [
-                From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), .. Guns is { canRotateWeaponsWithNoCameraInput: true } ? [Above()]
+                From("Third Person", Behind, Down), From("From afar", Behind * 1.55f, 17), .. Guns is { canRotateWeaponsWithNoCameraInput: true } ? [Above()]
                     : (ReadOnlySpan<vehicleCameraStateInfo>)[], Within("First Person", Eyes),
             ],
             thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
@@ -226,7 +243,9 @@ public sealed record Outfit
         vehicleCameraStateInfo Within(string name, Vector3 eyes)
         {
             bool free = LooksFreely && !HeadTurnsAlong;
-            var (pivot, place) = Pivot(free ? rig : chassis, name, eyes, 0);
+            SceneObject head = new("Head") { Position = eyes, Angles = new(HeadDown, 0, 0) };
+            if (HeadDown != 0) chassis.Add(head);
+            var (pivot, place) = HeadDown != 0 ? Pivot(head, name, default, 0) : Pivot(free ? rig : chassis, name, eyes, 0);
             if (free) rig.Add(new OnHead { vehicle = vehicle.Transform, body = chassis.Transform, eyes = eyes - chassis.Transform.LocalPosition,
                 pivot = pivot });
             return new()

@@ -179,7 +179,7 @@ public static class OwnGravity
     }
 
     /// <summary>One zone that lets characters walk all round what is in it, and one that gives them back to the ground outside.</summary>
-    static void Zone(Site at, Collider volume, setGravity rules)
+    internal static void Zone(Site at, Collider volume, setGravity rules)
     {
         rules.useWithPlayer = true;
         rules.useWithNPC = rules.setCircumnavigateSurfaceState = rules.circumnavigateSurfaceState = true;

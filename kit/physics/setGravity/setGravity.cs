@@ -82,6 +82,8 @@ public partial class setGravity : Behaviour
     {
         if (typeOfTrigger == triggerType.both || typeOfTrigger == triggerType.enter == isEnter) checkTriggerType(other, isEnter);
         else if (!isEnter && other != null && IsCharacter(other.SceneObject)) GiveBackForce(other.Get<playerController>());
+        // it can come again
+        else if (!isEnter && useWithVehicles && other != null && VehicleOf(other.SceneObject) is { } vehicle) vehicleGameObjectList.Remove(vehicle.SceneObject);
     }
 
     public void checkTriggerType(Collider col, bool isEnter)

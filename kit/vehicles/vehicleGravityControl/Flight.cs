@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>Leaves the ground and lands on another.</summary>
 public partial class vehicleGravityControl
 {
-    const string Flying = "Regular Gravity Control", FlyingFast = "Quick Gravity Control";
+    public const string Flying = "Regular Gravity Control", FlyingFast = "Quick Gravity Control";
 
     /// <summary>Metres a second, up or down in its own measure.</summary>
     const float FastestClimb = 40;
@@ -36,7 +36,14 @@ public partial class vehicleGravityControl
         if (!DriverMayFly) return;
 
         if (!state) deactivateGravityPower();
-        else if (pivot != null) activateGravityPower(pivot.Forward, pivot.Right);
+        else if (pivot != null) activateGravityPower(Over(pivot.Forward), pivot.Right);
+    }
+
+    /// <summary>From behind one looks down at the ground that it stands on, and doesn't mean that.</summary>
+    Vector3 Over(Vector3 look)
+    {
+        const float rises = .15f;
+        return !OnGround || Vector3.Dot(look, currentNormal) >= rises ? look : (look.OnPlane(currentNormal).Normalized + currentNormal * rises).Normalized;
     }
 
     public void inputIncreasOrDecreaseGravitySpeed(bool state)

@@ -26,7 +26,11 @@ public partial class vehicleGravityControl : gravityObjectManager
     [RunTime] public bool OnGround;
     [RunTime] public bool gravityForcePaused;
 
+    /// <summary>Whoever saves his game on another ground goes on there.</summary>
+    [Kept] bool StandsElsewhere { get => !isUsingRegularGravity(); set => goesOnElsewhere = value; }
+
     float originalGravityForce;
+    bool goesOnElsewhere;
 
     Transform Rig => vehicleCameraManager == null ? null : vehicleCameraManager.Transform;
     Vector3 Middle => settings.centerOfMass is { } mark ? mark.Position : mainRigidbody?.WorldCenterOfMass ?? Transform.Position;
@@ -36,8 +40,14 @@ public partial class vehicleGravityControl : gravityObjectManager
         mainVehicleController ??= Get<vehicleController>();
         mainRigidbody ??= Get<Body>();
         originalGravityForce = gravityForce;
+        if (goesOnElsewhere)
+        {
+            setCustomNormal(Transform.Up);
+            surfaceNormal = previousNormalDetected = currentNormal;
+            gravityPowerActive = true;
+        }
         mainVehicleController?.setNormal(currentNormal);
-        if (!startWithNewGravity) return;
+        if (!startWithNewGravity || goesOnElsewhere) return;
 
         if (!useVehicleRotation) setCustomNormal(newGravityToStart);
         else if (!Transform.Up.Same(currentNormal))
