@@ -184,7 +184,10 @@ public sealed record Outfit
             [
                 new() { Name = "Boost", stateEnabled = true, eulAmount = new(.5f, .4f, .6f), eulSpeed = new(31, 27, 23), eulSmooth = 12 },
                 new() { Name = vehicleGravityControl.Flying, stateEnabled = true, eulAmount = new(.4f, .3f, .5f), eulSpeed = new(19, 17, 13), eulSmooth = 8 },
-                new() { Name = vehicleGravityControl.FlyingFast, stateEnabled = true, eulAmount = new(.8f, .6f, 1), eulSpeed = new(31, 27, 23), eulSmooth = 12 },
+                new()
+                {
+                    Name = vehicleGravityControl.FlyingFast, stateEnabled = true, eulAmount = new(.8f, .6f, 1), eulSpeed = new(31, 27, 23), eulSmooth = 12
+                },
                 new() { Name = "External Force", stateEnabled = true },
             ],
         };

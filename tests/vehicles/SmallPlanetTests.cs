@@ -26,7 +26,7 @@ public class SmallPlanetTests : KeptGame
         mainRiderSystem.Of(Kart.SceneObject).Get<riderSeats>().setDriverExternally(Player.SceneObject);
         RunUntil(() => Player.mainPlayerController.driving, 8);
         Run(1.5f);
-        Hold(KeyCode.W, true);
+        Devices.Press(KeyCode.W);
         Run(5);
         float lowest = 0, highest = 0;
         for (int i = 0; i < 12; i++)
@@ -36,12 +36,12 @@ public class SmallPlanetTests : KeptGame
             (lowest, highest) = (MathF.Min(lowest, Outwards.Y), MathF.Max(highest, Outwards.Y));
         }
         Assert.True(lowest < -6.5f && highest > 6.5f, $"{lowest} {highest}");
-        Hold(KeyCode.W, false);
+        Devices.Release(KeyCode.W);
         RunUntil(() => MathF.Abs(Outwards.Y) < 2, 20);
-        Hold(KeyCode.Space, true);
+        Devices.Press(KeyCode.Space);
         Run(1.5f);
         SaveIn(1);
-        Hold(KeyCode.Space, false);
+        Devices.Release(KeyCode.Space);
         Load(1);
         Run(1);
         AssertDrivesOnIt();

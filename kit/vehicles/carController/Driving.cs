@@ -35,7 +35,8 @@ public partial class carController
     {
         // round a planet there is nothing else that keeps it from getting faster and faster
         bool tooFast = currentSpeed > vehicleControllerSettings.maxForwardSpeed && mainVehicleGravityControl is { circumnavigableSurfaceFound: true };
-        bool brakes = isBrakeActive() || externalBrakeActive, coasts = tooFast || MathF.Abs(motorInput) <= .05f && !changingGear, slows = motorInput < 0 && !reversing;
+        bool brakes = isBrakeActive() || externalBrakeActive, coasts = tooFast || MathF.Abs(motorInput) <= .05f && !changingGear,
+            slows = motorInput < 0 && !reversing;
         // a driver who slides with the hand brake still steers, and an empty car just has to stop
         float steered = externalBrakeActive || autobrakeActive ? 1.5f : .1f;
         foreach (var wheel in wheelsList)
