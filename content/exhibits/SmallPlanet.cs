@@ -41,7 +41,7 @@ sealed class SmallPlanet : Exhibit
             (340, -56, 5)]) On(ahead, aside).Fir(needles, high);
         On(0, 27).Turned(-90).Bench(Stuffs.Oak);
 
-        OwnGravity.Zone(at, new SphereCollider { IsTrigger = true, Radius = Radius + Draws }, new()
+        at.Gravity(new SphereCollider { IsTrigger = true, Radius = Radius + Draws }, new()
         {
             changeGravityDirectionActive = true, preservePlayerVelocity = false, useCenterPoint = true, useCenterPointOnCharacters = true,
             useWithAnyRigidbody = true, useCenterPointForRigidbodies = true,

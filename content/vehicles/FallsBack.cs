@@ -10,6 +10,8 @@ public class FallsBack : Behaviour
 
     float stood;
 
+    protected override void OnStart() => stood = Time.Now;
+
     protected override void OnFrame()
     {
         if (gravity.OnGround || gravity.rotating || gravity.isUsingRegularGravity() && !gravity.searchingSurface) stood = Time.Now;

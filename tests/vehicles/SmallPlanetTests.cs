@@ -36,8 +36,8 @@ public class SmallPlanetTests : KeptGame
             (lowest, highest) = (MathF.Min(lowest, Outwards.Y), MathF.Max(highest, Outwards.Y));
         }
         Assert.True(lowest < -6.5f && highest > 6.5f, $"{lowest} {highest}");
+        RunUntil(() => Outwards.Y < -5, 20);
         Devices.Release(KeyCode.W);
-        RunUntil(() => MathF.Abs(Outwards.Y) < 2, 20);
         Devices.Press(KeyCode.Space);
         Run(1.5f);
         SaveIn(1);

@@ -71,7 +71,7 @@ public static class OwnGravity
             });
         foreach (int end in (int[])[-1, 1]) at.Turned(pitch: end * 8).Block(paving, new(0, .02f, end * (length / 2 + .95f)), new(3, .2f, 1.9f));
 
-        Zone(at.At(0, radius, 0), new BoxCollider { IsTrigger = true, Size = new(radius * 2, radius * 2, length) }, new() { setGravityMode = false });
+        at.At(0, radius, 0).Gravity(new BoxCollider { IsTrigger = true, Size = new(radius * 2, radius * 2, length) }, new() { setGravityMode = false });
         at.Put(Walker(Survivor.Creature, new(0, .3f, 1.5f), 90));
     }
 
@@ -91,7 +91,7 @@ public static class OwnGravity
         foreach (var (pitch, roll, high) in ((float, float, float)[])[(50, 18, 3.4f), (70, -24, 2.6f), (-60, -40, 3), (100, 60, 2.8f), (-110, 30, 3.6f),
             (150, -50, 2.6f)]) On(pitch, roll).Fir(needles, high);
 
-        Zone(at, new SphereCollider { IsTrigger = true, Radius = radius * 2 - .5f }, new()
+        at.Gravity(new SphereCollider { IsTrigger = true, Radius = radius * 2 - .5f }, new()
         {
             changeGravityDirectionActive = true, preservePlayerVelocity = false, useCenterPoint = true, useCenterPointOnCharacters = true,
             useWithAnyRigidbody = true, useCenterPointForRigidbodies = true,
@@ -176,19 +176,6 @@ public static class OwnGravity
                 .Turned(at.Luck(0, 360, i), at.Luck(0, 360, i + 60), 0);
             room.objectsInsideList.Add(spot.Loose(i % 3 == 0 ? Stuffs.Steel : Stuffs.Crate, default, new(.4f + i % 3 * .15f), 8));
         }
-    }
-
-    /// <summary>One zone that lets characters walk all round what is in it, and one that gives them back to the ground outside.</summary>
-    internal static void Zone(Site at, Collider volume, setGravity rules)
-    {
-        rules.useWithPlayer = true;
-        rules.useWithNPC = rules.setCircumnavigateSurfaceState = rules.circumnavigateSurfaceState = true;
-        setGravity back = new()
-        {
-            useWithPlayer = true, useWithNPC = true, useWithAnyRigidbody = rules.useWithAnyRigidbody, typeOfTrigger = setGravity.triggerType.exit,
-            setRegularGravity = true, setCircumnavigateSurfaceState = true
-        };
-        at.Put(new("Zone") { volume, rules, back });
     }
 
     static void Lamp(this Site at) => at.Tube(Stuffs.Iron, default, new(0, .9f, 0), .03f, .03f, 6).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, 1, 0), new(.2f),
