@@ -114,8 +114,14 @@ public static class Controls
             new("Look Right", KeyCode.RightArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
             new("Look Up", KeyCode.UpArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
             new("Look Down", KeyCode.DownArrow) { NeedsNoButton = true, Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
-            new("Camera Nearer", KeyCode.KeypadPlus) { NeedsNoButton = true, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, true } } },
-            new("Camera Farther", KeyCode.KeypadMinus) { NeedsNoButton = true, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, false } } },
+            new("Camera Nearer", KeyCode.KeypadPlus)
+            {
+                NeedsNoButton = true, During = While.OnHisOwn, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, true } }
+            },
+            new("Camera Farther", KeyCode.KeypadMinus)
+            {
+                NeedsNoButton = true, During = While.OnHisOwn, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, false } }
+            },
             // where it doesn't choose weapons
             new("Camera Distance", KeyCode.None)
             {
