@@ -50,6 +50,15 @@ public class StruckInBelongingsTests : SceneTest
         Assert.True(holds.Count == 0 && used.Count > 1, $"{string.Join('\n', holds)}\nof {string.Join(", ", used)}");
     }
 
+    [Fact]
+    public void Nobody_is_struck_while_he_reads_which_keys_he_has()
+    {
+        Play("key H\n wait .3");
+        Assert.Equal((true, 0), (body.playerMenuActive, Time.Scale));
+        Play("key H\n wait .3");
+        Assert.Equal((false, 1), (body.playerMenuActive, Time.Scale));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_wall_hurts_whoever_is_thrown_against_it(bool stands)
     {

@@ -147,9 +147,11 @@ public partial class menuPause
 
     float paceBefore;
 
-    /// <summary>For pages that somebody opens in need: nobody is hurt while he reads.</summary>
+    /// <summary>For pages that somebody opens in need: nobody is hurt while he reads. Whoever plays beside him isn't held up by it.</summary>
     public void HoldTime(bool state)
     {
+        if (wayOut != null && Interface.PlayerOf(wayOut.SceneObject) != 0) return;
+
         if (state) paceBefore = Time.Scale;
         setTimeScale(state ? 0 : paceBefore);
     }
