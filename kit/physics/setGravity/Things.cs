@@ -27,7 +27,8 @@ public partial class setGravity
 
         LetGo(thing);
         Log.If(showDebugPrint, $"VEHICLE LOCATED, SETTING NEW GRAVITY {vehicle.Name}");
-        if (!vehicle.gravityControlEnabled) return;
+        // what doesn't feel ahead for new ground would never land
+        if (!vehicle.gravityControlEnabled || !rotateVehicleToGravityDirection && !setRegularGravity && vehicle.settings.vehicleRadius <= 0) return;
 
         if (isEnter) vehicleGameObjectList.Add(vehicle.SceneObject);
         else vehicleGameObjectList.Remove(vehicle.SceneObject);
