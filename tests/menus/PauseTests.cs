@@ -89,7 +89,13 @@ public class PauseTests : PlayerOnGround
         Run(.1f);
         Assert.True(Shows("Options"));
 
+        // back again, he finds chosen what led him there
         Tap(1, GamepadButton.Start);
+        Run(.1f);
+        Assert.Equal("Button Options", Interface.Selected?.Name);
+        Devices.Move(1, GamepadAxis.LeftY, 1);
+        Run(.1f);
+        Devices.Move(1, GamepadAxis.LeftY, 0);
         Run(.1f);
         story.Clear();
         Tap(1, GamepadButton.A);
