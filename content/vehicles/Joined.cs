@@ -139,7 +139,9 @@ sealed class Joined
         // down always leads straight to what is below it: else it would roll on round a planet as down a slope
         gravity.circumnavigateRotationSpeed = 60;
         gravity.searchNewSurfaceOnHighFallSpeed = gravity.shakeCameraOnHighFallSpeed = true;
-        (gravity.settings.canUseGravityControl, gravity.settings.vehicleRadius, gravity.settings.speed) = (true, 1.5f, speed);
+        gravity.settings.canUseGravityControl = true;
+        gravity.settings.vehicleRadius = 1.5f;
+        gravity.settings.speed = speed;
         // the slower it is said to be, the less whoever still drives ahead is led astray in the air
         gravity.settings.massDivider = drive.mainRigidbody.Mass * speed * force / fast;
         Vehicle.Add(new FallsBack { gravity = gravity });
