@@ -22,6 +22,8 @@ public static class Arming
             rightHandTransform = right, leftHandTransform = left, rightHandMountPoint = right, leftHandMountPoint = left,
         };
         limbs.weaponsManager = manager;
+        // guns change within a second
+        limbs.handsLateBy = .15f;
         character.Add(manager);
         foreach (var arm in arms)
         {

@@ -20,9 +20,27 @@ public class inputDoubleClickEventSystem : Behaviour
     {
         if (!checkDoubleClickEnabled) return;
 
-        // one that comes too late begins anew
-        if (Time.Now >= lastTimeClickUsed + (useMaxTimeDuringAllClicks ? maxTimeForAllClicks : maxTimeBetweenClicks)) currentNumberOfClicks = 0;
-        if (!useMaxTimeDuringAllClicks || currentNumberOfClicks == 0) lastTimeClickUsed = Time.Now;
+        if (useMaxTimeDuringAllClicks) CountTogether();
+        else CountFromClickToClick();
+    }
+
+    /// <summary>A press that comes too late ends its series, and isn't the first of the next one.</summary>
+    void CountTogether()
+    {
+        if (currentNumberOfClicks == 0) lastTimeClickUsed = Time.Now;
+        bool isLate = Time.Now >= lastTimeClickUsed + maxTimeForAllClicks, isLast = ++currentNumberOfClicks >= numberOfClicksToActivateInput;
+        if (!isLate && !isLast) return;
+
+        currentNumberOfClicks = 0;
+        Log.Info(!isLate ? "pressed in time" : isLast ? "amount pressed, but too much wait" : "too much wait");
+        if (!isLate) eventOnActivateInput.Call();
+    }
+
+    /// <summary>A press that comes too late is the first of the next series.</summary>
+    void CountFromClickToClick()
+    {
+        if (Time.Now >= lastTimeClickUsed + maxTimeBetweenClicks) currentNumberOfClicks = 0;
+        lastTimeClickUsed = Time.Now;
         if (++currentNumberOfClicks < numberOfClicksToActivateInput) return;
 
         currentNumberOfClicks = 0;

@@ -10,6 +10,8 @@ public class graphicQualitySettingsSystem : Behaviour
     public bool canChangeAntiAliasingEnabled = true;
     public List<qualitySettingInfo> qualitySettingInfoList = [];
     public List<resolutionSettingInfo> resolutionSettingInfoList = [];
+    /// <summary>A game in a window stays there when a size is chosen; otherwise each size fills the screen.</summary>
+    public bool sizesKeepWindow;
     public bool useEventsOnResolutionChange;
     public EventList eventOnResolutionChange = new();
     public bool showDebugPrint;
@@ -34,7 +36,7 @@ public class graphicQualitySettingsSystem : Behaviour
         var (width, height) = ((int)chosen.resolutionValues.X, (int)chosen.resolutionValues.Y);
         // a full screen keeps its own size and only draws fewer rows
         if ((Screen.Width, Screen.Height) != (width, height) || Screen.WantedSize is { } wanted && wanted != (width, height))
-            Screen.Resize(width, height, Screen.FullScreen);
+            Screen.Resize(width, height, Screen.FullScreen || !sizesKeepWindow);
         if (chosen.useEventsOnStateChange) chosen.eventOnStateChange.Call();
         if (useEventsOnResolutionChange) eventOnResolutionChange.Call();
     }

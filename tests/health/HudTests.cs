@@ -56,6 +56,20 @@ public class HudTests : SceneTest
         Assert.Equal(100, Shown("Health Bar").Get<Slider>().Value);
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void Whoever_is_beside_the_middle_has_a_bar_in_a_view_of_the_scene_at_once(int mode)
+    {
+        (bars.showSliderFirstTimeMode, bars.distanceToShowSlider, bars.checkBarType) = (mode, 5, 2);
+        bars.mainPlayerCamera = new();
+        health other = new() { settings = new() { enemyHealthSlider = bar, enemyName = "Spinster" } };
+        Add(new("Other") { Tag = "enemy", Position = new(3, 0, 8), Parts = [other] });
+        Run(.1f);
+        Assert.Null(Shown("Health Bar Spinster"));
+        bars.mainPlayerCamera.cameraType = playerCamera.typeOfCamera.locked;
+        Run(.1f);
+        Assert.NotNull(Shown("Health Bar Spinster"));
+    }
+
     [Theory, InlineData(12.6f, "13"), InlineData(.75f, "0.8"), InlineData(.04f, "0.1")]
     public void Numbers_rise_from_who_is_hurt_and_go(float damage, string text)
     {

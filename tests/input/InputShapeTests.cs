@@ -31,6 +31,22 @@ public class InputShapeTests : SceneTest
         Assert.Equal(expected, called);
     }
 
+    [Theory, InlineData(false, 1), InlineData(true, 0)]
+    public void A_late_click_is_the_first_of_the_next_ones_unless_all_have_one_time(bool together, int expected)
+    {
+        inputDoubleClickEventSystem clicks = new() { numberOfClicksToActivateInput = 2, useMaxTimeDuringAllClicks = together, maxTimeForAllClicks = .4f };
+        Listen(clicks, clicks.eventOnActivateInput);
+        clicks.checkClickInput();
+        Run(.6f);
+        clicks.checkClickInput();
+        Run(.1f);
+        clicks.checkClickInput();
+        Assert.Equal(expected, called);
+        Run(.1f);
+        clicks.checkClickInput();
+        Assert.Equal(1, called);
+    }
+
     [Theory]
     [InlineData(actionInputDelaySystem.pressType.hold, false, .5f, 0)]
     [InlineData(actionInputDelaySystem.pressType.hold, false, 3, 1)]

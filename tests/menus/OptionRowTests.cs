@@ -77,12 +77,13 @@ public class OptionRowTests : SceneTest
         foreach (string name in new[] { "Low", "Low", "Same", "None" }) graphics.setGraphicQualityValue(name);
         Assert.Equal((PictureQuality.Plain, 1, 1), (Screen.Quality, told, graphics.currentSettingIndex));
 
+        graphics.sizesKeepWindow = true;
         graphics.setScreenResolution("Small");
         Assert.Equal(((800, 600), false), (Screen.WantedSize, Screen.FullScreen));
-        graphics.setGameWindowedState(true);
+        graphics.sizesKeepWindow = false;
         // a full screen has its own size all the time
         graphics.setScreenResolution("Own");
-        Assert.Equal((Screen.Width, Screen.Height), Screen.WantedSize);
+        Assert.Equal(((Screen.Width, Screen.Height), true), (Screen.WantedSize, Screen.FullScreen));
         graphics.setAntiAliasingState("4 times");
         Assert.Null(Screen.Smoothing);
         graphics.setAntiAliasingState("4");

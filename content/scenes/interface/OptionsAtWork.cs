@@ -24,6 +24,7 @@ public static class OptionsAtWork
         QorvelUIManager texts = new() { UIElementInfoList = [new() { Name = "Motto", UIGameObject = motto }] };
         graphicQualitySettingsSystem graphics = new()
         {
+            sizesKeepWindow = true,
             qualitySettingInfoList = [.. Enum.GetNames<PictureQuality>()
                 .Select((name, i) => new graphicQualitySettingsSystem.qualitySettingInfo { Name = name, qualityValue = i })],
             resolutionSettingInfoList = [.. sizes.Select(

@@ -3,13 +3,16 @@ namespace Qorvel;
 /// <summary>Hands on a fire weapon that is seen from outside: how they get there, hold on and let go.</summary>
 public partial class IKSystem
 {
+    /// <summary>Seconds that a hand may come late to a point of its way before it goes on to the next.</summary>
+    public float handsLateBy = .5f;
+
     [RunTime] public bool usingDualWeapon;
     /// <summary>The hands are letting go, of the weapon or of a pair.</summary>
     [RunTime] public bool disableWeapons, disablingDualWeapons;
     [RunTime] public IKWeaponInfo IKWeaponsSettings, IKWeaponsRightHandSettings, IKWeaponsLeftHandSettings;
 
-    /// <summary>Degrees, and metres, at which a hand has come to a point of its way; seconds that it may be late.</summary>
-    const float NearTurn = .02f, NearPoint = .02f, LateBy = .15f;
+    /// <summary>Degrees, and metres, at which a hand has come to a point of its way.</summary>
+    const float NearTurn = .02f, NearPoint = .02f;
 
     readonly List<IKWeaponsPosition> pair = [];
 
@@ -337,7 +340,7 @@ public partial class IKSystem
                     follower.SetPose(Vector3.Blend(follower.Position, point.Position, share), Quaternion.Blend(follower.Rotation, point.Rotation, share));
                     bool there = Quaternion.Angle(follower.Rotation, point.Rotation) < NearTurn && Vector3.Distance(wrist.Position, point.Position) < NearPoint;
                     yield return Wait.Frame;
-                    if (there || gone > seconds + LateBy) break;
+                    if (there || gone > seconds + handsLateBy) break;
                 }
             }
         }

@@ -15,7 +15,7 @@ public class playerHealthBarManagementSystem : Behaviour
     public float distanceToShowSlider = 200;
     /// <summary>0 for those in plain sight, 1 for those near enough, else for all.</summary>
     public int checkBarType;
-    /// <summary>A character is found by being looked at (0), coming near (1) or being on the screen (2).</summary>
+    /// <summary>A character is found by being looked at (0), coming near (1) or being on the screen (2), which is enough in a view of the scene's.</summary>
     public int showSliderFirstTimeMode;
     public string mainPanelName = "Health Bar Info";
     public Transform healtSlidersParent;
@@ -59,7 +59,7 @@ public class playerHealthBarManagementSystem : Behaviour
     protected override void OnPhysicsStep()
     {
         if (!showSlidersActive || showSlidersPaused || bars.Count == 0 || panel.Camera is not { } camera) return;
-        if (disableHealthBarsOnLockedCamera && mainPlayerCamera is { } rig && !rig.isCameraTypeFree())
+        if (disableHealthBarsOnLockedCamera && IsCameraLocked)
         {
             enableOrDisableHealhtBars(false);
             return;
@@ -102,7 +102,10 @@ public class playerHealthBarManagementSystem : Behaviour
         static Vector2 Middle(Vector3 share) => new(share.X - .5f, share.Y - .5f);
     }
 
-    bool IsFound(Bar bar, bool isSeen, Camera camera) => !bar.IsFound && showSliderFirstTimeMode switch
+    /// <summary>The view is the scene's, and the player can't look around.</summary>
+    bool IsCameraLocked => (mainPlayerCamera ?? playerControllerManager?.getPlayerCameraManager()) is { } rig && !rig.isCameraTypeFree();
+
+    bool IsFound(Bar bar, bool isSeen, Camera camera) => !bar.IsFound && (IsCameraLocked ? 2 : showSliderFirstTimeMode) switch
     {
         1 => Vector3.Distance(bar.Info.sliderOwner.Position, camera.Transform.Position) < distanceToShowSlider,
         0 => Physics.Ray(camera.Transform.Position, camera.Transform.Forward, out var hit, distanceToShowSlider, Obstacles)
