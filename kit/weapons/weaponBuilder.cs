@@ -140,6 +140,8 @@ public class weaponBuilder : Behaviour
 
     public void checkWeaponBuilder(playerWeaponsManager newManager) => mainPlayerWeaponsManager = newManager;
     public void setNewWeaponName(string newName) => (previousWeaponName, weaponName) = (weaponName, newName);
+    /// <summary>What its slots show; without a picture they keep the one of the weapon that it was made of.</summary>
+    public void setWeaponInventorySlotIconInEditor(Texture newIcon) => mainPlayerWeaponSystem?.setWeaponInventorySlotIcon(newIcon);
     public void setCreateWeaponInventoryActiveState(bool state) => createWeaponInventoryActive = state;
     public void setCreateWeaponAmmoInventoryActiveState(bool state) => createWeaponAmmoInventoryActive = state;
     public void setWeaponAmmoAmountValue(float newValue) => weaponAmmoAmountValue = (int)newValue;

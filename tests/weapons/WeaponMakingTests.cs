@@ -56,8 +56,12 @@ public class WeaponMakingTests : SceneTest
         list.updateSingleInventoryList();
         Run(.1f);
 
+        Texture icon = new();
         builder.setNewWeaponName("Carbine");
+        builder.setWeaponInventorySlotIconInEditor(icon);
+        builder.setWeaponInventorySlotIconInEditor(null);
         builder.buildWeapon();
+        Assert.Equal(icon, weapon.weaponSystemManager.getWeaponInventorySlotIcon());
         Assert.Equal(["Bolt", "Long barrel"], model.Children.Select(part => part.SceneObject.Name.Replace("(Clone)", "")).Order());
         Assert.Equal(builder.weaponPartInfoList[0].currentWeaponMesh.Transform, mark.Parent);
         Assert.Equal(["no stock", "3"], told);
