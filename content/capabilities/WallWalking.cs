@@ -12,6 +12,10 @@ sealed class WallWalking : Capability
         slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .72f, .66f), SecondColor = new(.45f, .5f, .5f), Size = 3, Wear = .4f },
         trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
 
+    static readonly Color power = new(.45f, .8f, 1), bodyInFlight = new(.75f, .9f, 1.45f);
+    static readonly Lazy<Mesh> toEarth = new(static () => new MeshBuilder()
+        .Cylinder(new(0, .11f, 0), new(0, -.01f, 0), .011f, sides: 8).Cylinder(new(0, -.01f, 0), new(0, -.1f, 0), .036f, 0, 12).Build("Arrow"));
+
     public override string Name => "Walking on walls";
     public override string Hint => "Carry a blue box into the light";
 
@@ -20,6 +24,10 @@ sealed class WallWalking : Capability
     public override KeyAction[] Keys =>
     [
         // what counts in the air is told first
+        new("Rise, then fly where I look", KeyCode.KeypadEnter)
+        {
+            During = While.OnFoot | While.Flying | While.FreeHands, Pressed = c => new() { c.SceneObject.Get<WallStep>().RiseOrFly }
+        },
         new("Fly no farther", KeyCode.B, joystickButtons.X)
         {
             OnPad = While.WithBumper, During = While.Flying,
@@ -71,6 +79,26 @@ sealed class WallWalking : Capability
     {
         GiveGravity(character);
         character.SceneObject.Add(new WallStep());
+        ShowFlight(character, player);
+    }
+
+    /// <summary>A ring while he chooses where to fly; another colour and an arrow to the earth until he stands there again.</summary>
+    static void ShowFlight(playerComponentsManager character, SceneObject player)
+    {
+        var gravity = character.SceneObject.Get<gravitySystem>();
+        var ring = Reticle.Circle.Make();
+        ring.Get<Pane>().Size = new(44);
+        ring.Active = false;
+        player.Add(new SceneObject("Where to fly") { new Canvas { Order = -2 }, ring });
+        SceneObject arrow = new("To the earth")
+        {
+            Position = new(0, 2.2f, 0), Parts = [new MeshRenderer { Mesh = toEarth.Value, Material = Stuffs.Glow(power * 1.5f), CastsShadows = false }]
+        };
+        arrow.Active = false;
+        character.SceneObject.Add(arrow);
+        (gravity.cursor, gravity.arrow) = (ring, arrow);
+        (gravity.hoverSpeed, gravity.hoverAmount, gravity.hoverSmooth) = (2.5f, .004f, .25f);
+        (gravity.changeModelColor, gravity.powerColor, gravity.materialToChange) = (true, bodyInFlight, [true]);
     }
 
     /// <summary>For hunters as well.</summary>
@@ -162,7 +190,12 @@ public class WallStep : Behaviour
     bool onWall;
     gravitySystem gravity;
 
-    protected override void OnStart() => gravity = Get<gravitySystem>();
+    protected override void OnStart()
+    {
+        gravity = Get<gravitySystem>();
+        // a body of several parts keeps its clothes' colours
+        if (GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true) is [var skin]) gravity.setMeshCharacter(skin);
+    }
 
     protected override void OnFrame()
     {
@@ -184,6 +217,14 @@ public class WallStep : Behaviour
             onWall = true;
         }
         else if (!gravity.isUsingRegularGravity()) gravity.deactivateGravityPower();
+    }
+
+    /// <summary>Lifts him off the ground or holds him in the air; the next time he flies where he looks.</summary>
+    public void RiseOrFly()
+    {
+        gravity.liftToSearchEnabled = true;
+        gravity.inputSetGravityPowerState(true);
+        gravity.liftToSearchEnabled = false;
     }
 
     public void ReverseGravity()

@@ -65,6 +65,30 @@ public class GravityPowerTests : SceneTest
         Assert.Equal((2, 1), (ups, downs));
     }
 
+    [Fact]
+    public void Whoever_rises_sees_where_he_can_fly_and_which_way_the_earth_is()
+    {
+        var step = who.SceneObject.Get<WallStep>();
+        void AssertShown(bool cursor, bool arrow) => Assert.Equal((cursor, arrow), (gravity.cursor.ActiveInScene, gravity.arrow.ActiveInScene));
+        view.lookAngle = new(0, -20);
+        AssertShown(false, false);
+        step.RiseOrFly();
+        Run(1.5f);
+        Assert.InRange(who.Transform.Position.Y, 2, 3.5f);
+        AssertShown(true, true);
+        step.RiseOrFly();
+        AssertStandsOn(Vector3.Back);
+        AssertShown(false, true);
+        Assert.InRange(Vector3.Angle(gravity.arrow.Transform.Up, Vector3.Up), 0, 1);
+        gravity.setGravityPowerState(false);
+        AssertStandsOn(Vector3.Up);
+        AssertShown(false, false);
+        // at once, as ever
+        Fly();
+        Assert.False(gravity.choosingDirection);
+        AssertStandsOn(Vector3.Back);
+    }
+
     [Theory, InlineData("dies"), InlineData("is stopped"), InlineData("is switched off"), InlineData("gets into something")]
     public void Whatever_ends_a_flight_leaves_nothing_of_it(string how)
     {
