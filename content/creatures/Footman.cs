@@ -21,7 +21,7 @@ public static class Footman
     {
         Description = "He takes a step whenever you do. But he doesn't wait for ever.",
         Rarity = RareType.Epic,
-        Portrait = 1.4f,
+        Portrait = 1.9f,
         Proportions = new()
         {
             Size = 1.1f, Neck = .06f, ShoulderWidth = .47f, UpperArm = .33f, LowerArm = .32f, Palm = .12f, Fingers = .115f, HipWidth = .2f,

@@ -56,12 +56,26 @@ public sealed class Seeping : Bearing
     /// <summary>Seconds in which it comes off the wall before somebody who turns round to it.</summary>
     const float Peels = .2f;
 
+    /// <summary>Metres by which it sinks into the ground at the foot of a wall, and in the middle of a floor.</summary>
+    const float UnderWall = 2.4f, UnderFloor = .4f;
+
+    /// <summary>Metres to either side to which a wall has to hold it up.</summary>
+    const float Half = .5f;
+
+    /// <summary>Metres a second by which it keeps away from the edge of one.</summary>
+    const float Keeps = 8;
+
     const float Looks = .08f, Off = .02f;
     const int Ways = 16;
 
     Vector3 place, normal, onGround;
     float up, leans, gone, next, peeled;
     bool hasWall, isInReach;
+
+    /// <summary>Where it is seen, on which side, and whether there: 1 on a wall, 0 on the floor, and under both in between.</summary>
+    Vector3 foot, faces;
+    float risen, aside, edge;
+    bool isHeld;
 
     public override bool IsSolid => false;
 
@@ -98,7 +112,19 @@ public sealed class Seeping : Bearing
         var before = onGround;
         onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
         Knock(Vector3.Distance(before, onGround));
+        Run(climbs);
         Lie((onGround - before) / MathF.Max(Time.FrameTime, .001f));
+    }
+
+    /// <summary>Down one wall and up the next, for nothing of it can hang in the open air.</summary>
+    void Run(bool climbs)
+    {
+        bool isOn = climbs && isHeld && MathF.Abs(Vector3.Dot(place - onGround, normal)) < .15f,
+            isSame = Vector3.Dot(faces, normal) > .9f && MathF.Abs(Vector3.Dot(onGround - foot, faces)) < .3f;
+        risen = Maths.MoveTowards(risen, isOn && (isSame || risen <= .5f) ? 1 : 0, Time.FrameTime / Runs);
+        // on a wall it keeps away from the edge, on the floor it is where it treads
+        aside = risen <= .5f ? 0 : Maths.MoveTowards(aside, edge, Time.FrameTime * Keeps);
+        if (risen <= .5f || isOn && isSame) (foot, faces) = (onGround + Vector3.Cross(Vector3.UnitY, normal) * aside, normal);
     }
 
     void Lie(Vector3 slides)
@@ -107,15 +133,14 @@ public sealed class Seeping : Bearing
         var flat = Quaternion.Look(Vector3.UnitY, ahead);
         var side = Vector3.Cross(Vector3.UnitY, normal);
         leans = float.Lerp(leans, Math.Clamp(Vector3.Dot(slides, side) / 5, -1, 1) * Leans, Maths.Approach(4, Time.FrameTime));
-        float risen = Maths.SmoothStep(up);
-        if (normal == default) Transform.SetPose(onGround + new Vector3(0, Off, 0) - ahead, flat);
+        float sunk = 1 - MathF.Abs(risen * 2 - 1);
+        if (risen <= .5f) Transform.SetPose(foot + new Vector3(0, Off - MathF.Min(UnderFloor, sunk * 2), 0) - ahead, flat);
         else
         {
             // turned about its middle, so that it dives along
-            var upright = Quaternion.Look(normal) * Quaternion.About(Vector3.UnitZ, -leans);
-            var middle = onGround + normal * Off + new Vector3(0, 1.1f, 0);
-            Vector3 onWall = middle - upright * new Vector3(0, 1.1f, 0), below = onGround + new Vector3(0, Off, 0) - ahead;
-            Transform.SetPose(Vector3.Lerp(below, onWall, risen), Quaternion.Slerp(flat, upright, risen));
+            var upright = Quaternion.Look(faces) * Quaternion.About(Vector3.UnitZ, -leans);
+            var middle = foot + faces * Off + new Vector3(0, 1.1f - UnderWall * sunk, 0);
+            Transform.SetPose(middle - upright * new Vector3(0, 1.1f, 0), upright);
         }
         peeled = Maths.MoveTowards(peeled, IsFaced ? 1 : 0, Time.FrameTime / Peels);
         if (peeled == 0) return;
@@ -146,7 +171,14 @@ public sealed class Seeping : Bearing
         }
         hasWall = best < float.PositiveInfinity;
         (place, normal) = (found, facing);
+        bool isLeft = Holds(-Half), isRight = Holds(Half);
+        edge = isLeft == isRight ? 0 : isLeft ? -Half : Half;
+        isHeld = hasWall && (isLeft || isRight) && (edge == 0 || Holds(edge * 2));
     }
+
+    /// <summary>Whether the wall goes on there: beside a doorway and at a corner it may not.</summary>
+    bool Holds(float aside) =>
+        Physics.Ray(place + normal * .3f + Vector3.Cross(Vector3.UnitY, normal) * aside, -normal, .5f, GameLayers.Ground, triggers: false);
 
     /// <summary>Those around somebody that are high enough for it. A table is none.</summary>
     public static IEnumerable<Hit> Walls(Vector3 feet, float within)
