@@ -97,8 +97,12 @@ sealed class WallWalking : Capability
         arrow.Active = false;
         character.SceneObject.Add(arrow);
         (gravity.cursor, gravity.arrow) = (ring, arrow);
-        (gravity.hoverSpeed, gravity.hoverAmount, gravity.hoverSmooth) = (2.5f, .004f, .25f);
-        (gravity.changeModelColor, gravity.powerColor, gravity.materialToChange) = (true, bodyInFlight, [true]);
+        gravity.hoverSpeed = 2.5f;
+        gravity.hoverAmount = .004f;
+        gravity.hoverSmooth = .25f;
+        gravity.changeModelColor = true;
+        gravity.powerColor = bodyInFlight;
+        gravity.materialToChange = [true];
     }
 
     /// <summary>For hunters as well.</summary>

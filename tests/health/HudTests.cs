@@ -59,7 +59,9 @@ public class HudTests : SceneTest
     [Theory, InlineData(0), InlineData(1)]
     public void Whoever_is_beside_the_middle_has_a_bar_in_a_view_of_the_scene_at_once(int mode)
     {
-        (bars.showSliderFirstTimeMode, bars.distanceToShowSlider, bars.checkBarType) = (mode, 5, 2);
+        bars.showSliderFirstTimeMode = mode;
+        bars.distanceToShowSlider = 5;
+        bars.checkBarType = 2;
         bars.mainPlayerCamera = new();
         health other = new() { settings = new() { enemyHealthSlider = bar, enemyName = "Spinster" } };
         Add(new("Other") { Tag = "enemy", Position = new(3, 0, 8), Parts = [other] });
