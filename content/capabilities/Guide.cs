@@ -195,7 +195,7 @@ public class GuidedTour : Behaviour
         {
             pause.ShowPage(PageName, all, true);
             // most of all he asks while somebody strikes him, and whoever is struck looks up from a page
-            pause.HoldTime(true);
+            pause.HoldTime(this, true);
             WriteAll(table);
         }
     }
@@ -205,7 +205,7 @@ public class GuidedTour : Behaviour
         if (!all.Active) return;
 
         pause.ShowPage(PageName, all, false);
-        pause.HoldTime(false);
+        pause.HoldTime(this, false);
     }
 
     /// <summary>A line for each group; those of which something holds now come first, and stand out.</summary>

@@ -310,7 +310,7 @@ public class SavedGamesMenu : ingameMenuPanel
         if (saves.canDelete) question.Ask("Erase this game?", "It can't be brought back.", "Erase it", "Keep it", saves.deleteGame);
     }
 
-    public override void closeMenuPanelState() => pauseManager.HoldTime(false);
+    public override void closeMenuPanelState() => pauseManager.HoldTime(this, false);
 
     public void OpenOrClose()
     {
@@ -319,7 +319,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
     public override void openMenuPanelState()
     {
-        pauseManager.HoldTime(true);
+        pauseManager.HoldTime(this, true);
         saves.openSaveGameMenu();
         Choose(saves.saveGameListElements.FindIndex(static slot => slot.slotObject is null or { Active: true }));
     }

@@ -103,4 +103,18 @@ public class PauseTests : PlayerOnGround
         Assert.Equal((1, Cursor.Locked), (Time.Scale, Screen.Cursor));
         AssertStory("");
     }
+
+    [Fact]
+    public void Time_goes_on_once_the_last_page_that_holds_it_is_closed()
+    {
+        var (keys, games) = (new object(), new object());
+        pause.HoldTime(games, false);
+        Assert.Equal(1, Time.Scale);
+        pause.HoldTime(keys, true);
+        pause.HoldTime(games, true);
+        pause.HoldTime(keys, false);
+        Assert.Equal(0, Time.Scale);
+        pause.HoldTime(games, false);
+        Assert.Equal(1, Time.Scale);
+    }
 }

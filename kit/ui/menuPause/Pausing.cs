@@ -145,12 +145,15 @@ public partial class menuPause
         regularTimeScaleActive = newValue == 1;
     }
 
+    readonly HashSet<object> holdTime = [];
     float paceBefore;
 
     /// <summary>For pages that somebody opens in need: nobody is hurt while he reads. Whoever plays beside him isn't held up by it.</summary>
-    public void HoldTime(bool state)
+    /// <param name="page">One may open over another: time goes on once all are closed.</param>
+    public void HoldTime(object page, bool state)
     {
         if (wayOut != null && Interface.PlayerOf(wayOut.SceneObject) != 0) return;
+        if (!(state ? holdTime.Add(page) && holdTime.Count == 1 : holdTime.Remove(page) && holdTime.Count == 0)) return;
 
         if (state) paceBefore = Time.Scale;
         setTimeScale(state ? 0 : paceBefore);
