@@ -83,6 +83,7 @@ public partial class playerNavMeshSystem : Behaviour
         enablePlayerNavmeshWithoutPointAndClick(state);
         pauseManager?.usingPointAndClickState(state && !showCursorPaused);
         if (!showCursorPaused || !state) pauseManager?.showOrHideCursor(state, this);
+        pauseManager?.showOrHideMouseCursorController(state);
         if (!state) disablePanelInfo();
     }
 
