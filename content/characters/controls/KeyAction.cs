@@ -25,12 +25,6 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// </summary>
     public While OnPad { get; init; }
 
-    /// <summary>Beside capabilities, which have a wheel and need many buttons, it lies elsewhere.</summary>
-    public (joystickButtons Button, While OnPad)? BesideWheel { get; init; }
-
-    /// <summary>While what the key holds there, if that is less.</summary>
-    public While DuringBesideWheel { get; init; }
-
     /// <summary>A stick does it.</summary>
     public bool NeedsNoButton { get; init; }
 
@@ -83,11 +77,4 @@ public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
     };
 
     internal const joystickButtons WheelButton = joystickButtons.LeftBumper;
-
-    /// <summary>With the buttons that are left where there is a wheel.</summary>
-    internal KeyPage BesideWheel => this with
-    {
-        Actions = [.. Actions.Select(action => action.BesideWheel is not { } place ? action
-            : action with { Button = place.Button, OnPad = place.OnPad, During = action.DuringBesideWheel.Else(action.During) })],
-    };
 }
