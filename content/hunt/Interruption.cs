@@ -17,7 +17,7 @@ public class Interruption : Behaviour
     {
         if (!menus.dead)
         {
-            if (!isInFront && !menus.gamePaused) menus.pause();
+            if (!isInFront) menus.PauseAtOnce();
         }
         // the dead have no pause menu: their countdown stands still until somebody looks at it again
         else if (!isInFront) Standstill.Begin(this);

@@ -30,6 +30,16 @@ sealed class Gamepad
     /// <summary>By its number from 1; null for a number that none can have.</summary>
     public static Gamepad At(int number) => number is >= 1 and <= Most ? All[number - 1] : null;
 
+    public static bool IsThere(int number) => At(number) is { Name: not "" };
+
+    /// <summary>The number of the one in this place among those that are plugged in; 0 while there are too few.</summary>
+    public static int InPlace(int place)
+    {
+        for (int number = 1, before = 0; number <= Most; number++)
+            if (IsThere(number) && ++before == place) return number;
+        return 0;
+    }
+
     /// <summary>The number of the one that is in somebody's hands, as long as it is, or else of another one that is taken up.</summary>
     public static int FindTouched(int before)
     {

@@ -1,18 +1,19 @@
 namespace Engine;
 
 /// <summary>One of several players at the same screen: what he has selected, where he points, and the devices he does it with.</summary>
-/// <remarks>He works only the canvases with his number. Whoever plays alone is number 0, and has all devices that nobody else has taken.</remarks>
+/// <remarks>He works only the canvases with his number. Whoever plays alone is number 0, and has all devices that nobody else has.</remarks>
 public sealed class Seat
 {
     /// <summary>Seconds until a held direction repeats, and between further steps.</summary>
     const float RepeatAfter = .4f, RepeatEvery = .12f;
 
     static readonly List<Seat> all = [new(0)];
+    static readonly Holdings<(Seat Whose, int Gamepad, bool Keyboard)> dealt = new();
 
     readonly int number;
     Direction? heldDirection;
     float nextStep;
-    bool showsSelection, takesKeyboard;
+    bool showsSelection;
     PointerEvents pressed;
     int pressedBy, searchedIn = -1;
 
@@ -26,26 +27,37 @@ public sealed class Seat
 
     internal static List<Seat> All => all;
 
-    /// <summary>Counted from 1; 0 without one of his own.</summary>
-    public int Gamepad { get; set; }
+    /// <summary>Devices of his own, for as long as somebody of his is there.</summary>
+    /// <param name="gamepad">Its place among those that are plugged in, counted from 1; 0 for none.</param>
+    /// <param name="keyboard">And the mouse: they belong together, and to one player.</param>
+    public void Deal(object by, int gamepad, bool keyboard = false) => dealt.Take(by, (this, gamepad, keyboard));
 
-    /// <summary>Keyboard and mouse belong together, and to one player.</summary>
     public bool HasKeyboard
     {
-        get => takesKeyboard || number == 0 && !all.Exists(static s => s.takesKeyboard);
-        set
+        get
         {
-            if (value)
-                foreach (var seat in all) seat.takesKeyboard = false;
-            takesKeyboard = value;
+            var whose = all[0];
+            foreach (var (_, devices) in dealt.Now)
+                if (devices.Keyboard) whose = devices.Whose;
+            return whose == this;
+        }
+    }
+
+    /// <summary>Whether the gamepad that he plays with is plugged in: his own, or the one that he has touched last.</summary>
+    public bool HasGamepad
+    {
+        get
+        {
+            var all = dealt.Now;
+            // whoever plays alone may take up any of them
+            foreach (var (_, devices) in all)
+                if (all.Length > 1 && devices.Whose == this && devices.Gamepad > 0) return Engine.Gamepad.InPlace(devices.Gamepad) > 0;
+            return Has(Input.LastGamepad) && Engine.Gamepad.IsThere(Input.LastGamepad);
         }
     }
 
     /// <summary>Whether he used a gamepad last, whatever others at the screen do with theirs.</summary>
     public bool GamepadInHand => !HasKeyboard || Input.GamepadInHand && Has(Input.LastGamepad);
-
-    /// <summary>His buttons steer what he plays, so that no menu listens to them.</summary>
-    public bool IsPlaying { get; set; }
 
     /// <summary>The object that his gamepad or keyboard acts on; null without one.</summary>
     public SceneObject Selected { get; private set; }
@@ -106,7 +118,7 @@ public sealed class Seat
         if (Selected is { } old && (old.IsDestroyed || !old.ActiveInScene)) Select(null);
         if (Selected is not null && !WayBack.Admits(this, Selected)) Select(null);
         // while the mouse turns the view the player walks and fights with these keys
-        if (Modal.Foremost is null && (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked))
+        if (Modal.Foremost is null && HasKeyboard && Screen.Cursor == Cursor.Locked)
         {
             // a menu that opens shows whoever plays without a mouse where he is
             if (HasKeyboard && Input.MouseMoved != default) ShowsSelection = false;
@@ -180,14 +192,13 @@ public sealed class Seat
         StepTo(Interface.FirstControl(this));
     }
 
-    /// <summary>Whether a gamepad is his: his own, or one that nobody has taken.</summary>
-    bool Has(int gamepad) => Gamepad == gamepad || number == 0 && Gamepad == 0 && !IsTaken(gamepad);
-
-    static bool IsTaken(int gamepad)
+    /// <summary>Whether a gamepad is his: his own, or one that nobody else has.</summary>
+    bool Has(int gamepad)
     {
-        foreach (var seat in all)
-            if (seat.Gamepad == gamepad) return true;
-        return false;
+        var whose = all[0];
+        foreach (var (_, devices) in dealt.Now)
+            if (devices.Gamepad > 0 && Engine.Gamepad.InPlace(devices.Gamepad) == gamepad) whose = devices.Whose;
+        return whose == this;
     }
 
     /// <summary>Which of the two went down, the key of his keyboard or the button of one of his gamepads.</summary>

@@ -155,7 +155,8 @@ public class SelectionTests : SceneTest
         Menu(0, -300);
         Menu(1, 300);
         Seat first = Seat.Of(0), second = Seat.Of(1);
-        second.Gamepad = 2;
+        foreach (int pad in (int[])[1, 2]) Devices.Connect(pad, "Pad");
+        second.Deal(this, gamepad: 2);
         RunFrame();
 
         void Push(int pad, float y)

@@ -117,4 +117,16 @@ public class PauseTests : PlayerOnGround
         pause.HoldTime(games, false);
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void The_view_has_the_mouse_again_however_long_a_page_held_time()
+    {
+        foreach (bool open in (bool[])[true, false])
+        {
+            pause.ShowPage("Keys", null, open);
+            pause.HoldTime(this, open);
+            Run(open ? 3 : .2f);
+        }
+        Assert.Equal(Cursor.Locked, Screen.Cursor);
+    }
 }

@@ -12,7 +12,6 @@ public static class TwoPlayers
     {
         foreach (var part in Stage.Day()) yield return part;
         for (int i = 0; i < 5; i++) yield return Stage.Part("Pillar", Stage.Floor, new(-4 + i * 2, 1.2f, 7 + i % 2), new(.5f, 2.4f, .5f));
-        Seat.Of(1).Gamepad = 1;
         for (int player = 0; player < 2; player++)
         {
             Camera eye = new() { Viewport = new(player * .5f, 0, .5f, 1), FieldOfView = 60 };
@@ -21,29 +20,37 @@ public static class TwoPlayers
             {
                 new Canvas { Player = player, Space = CanvasSpace.Camera, Camera = eye, ReferenceSize = new(960, 1080) },
                 Pieces.Panel("Choice", Pane.At(Align.Center, 560, 330), Pieces.Button("Continue", null), Pieces.Button("Options",
-                    null), Pieces.Button("Quit", null)), Hand(player, eye),
+                    null), Pieces.Button("Quit", null)), Pointing(player, eye),
             };
         }
     }
 
-    /// <summary>Where somebody without a mouse points: the right stick moves it, a click of that stick presses.</summary>
-    static SceneObject Hand(int player, Camera eye)
+    static SceneObject Pointing(int player, Camera eye)
     {
         SceneObject hand = new("Hand")
         {
             Pane.At(Align.Center, 34, 34), new Image { Color = player == 0 ? Color.Clear : Look.Ember, Radius = 17, Line = 4, TakesPointer = false }
         };
-        if (player == 0) return hand;
+        if (player > 0) hand.Add(new Hand { seat = Seat.Of(player), eye = eye });
+        return hand;
+    }
 
-        hand.Add(new EachFrame((_, _) =>
+    /// <summary>Where somebody without a mouse points: the right stick moves it, a click of that stick presses.</summary>
+    sealed class Hand : Behaviour
+    {
+        public Seat seat;
+        public Camera eye;
+
+        protected override void OnEnable() => seat.Deal(this, gamepad: 1);
+        protected override void OnDisable() => seat.PointsAt = null;
+
+        protected override void OnFrame()
         {
-            var seat = Seat.Of(player);
             var at = seat.PointsAt ?? eye.Area.Center + new Vector2(0, -190);
             at += new Vector2(Input.Axis(1, GamepadAxis.RightX), Input.Axis(1, GamepadAxis.RightY)) * (600 * Time.RealFrameTime);
             seat.PointsAt = Vector2.Clamp(at, eye.Area.Min, eye.Area.Max);
             seat.Presses = Input.IsHeld(1, GamepadButton.RightStick);
-            hand.Transform.Position = new(seat.PointsAt.Value, 0);
-        }));
-        return hand;
+            Transform.Position = new(seat.PointsAt.Value, 0);
+        }
     }
 }

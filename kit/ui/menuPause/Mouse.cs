@@ -8,6 +8,7 @@ public partial class menuPause
     [RunTime] public bool ignoreShowOrHideMouseCursorAndPauseHideCheckOnClickExternally;
     /// <summary>A menu closes, and perhaps another one opens at once.</summary>
     [RunTime] public bool checkLockCursorBetweenMenus;
+    /// <summary>In real seconds, because some menus stop the game's.</summary>
     [RunTime] public float timeToResetCursorAfterDisable = .1f, lastTimeCursorDisabled = 10;
 
     // what menus hold outlasts the player's death
@@ -56,9 +57,9 @@ public partial class menuPause
         if (state && cursorState.currentVisible) return;
 
         cursorState.previousVisible = isCursorVisible();
-        locksSoon = !state && checkLockCursorBetweenMenus && getTimeTime() >= lastTimeCursorDisabled + timeToResetCursorAfterDisable;
+        locksSoon = !state && checkLockCursorBetweenMenus && Time.RealNow >= lastTimeCursorDisabled + timeToResetCursorAfterDisable;
         checkLockCursorBetweenMenus = hidCursorForGamepad = false;
-        lastTimeCursorDisabled = getTimeTime();
+        lastTimeCursorDisabled = Time.RealNow;
         if (state || locksSoon) setCursorVisibleState(state);
         else if (!AnotherPlayerPoints()) setCursorLockState(true);
         cursorState.currentVisible = state;
@@ -135,7 +136,7 @@ public partial class menuPause
     // without a next menu the view takes the mouse back
     void LockAfterMenus()
     {
-        if (!locksSoon || getTimeTime() < lastTimeCursorDisabled + timeToResetCursorAfterDisable) return;
+        if (!locksSoon || Time.RealNow < lastTimeCursorDisabled + timeToResetCursorAfterDisable) return;
 
         locksSoon = false;
         if (!cursorState.currentVisible) setCursorLockState(true);

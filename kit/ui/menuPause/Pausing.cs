@@ -32,8 +32,35 @@ public partial class menuPause
     {
         if (dead || !menuPauseEnabled) return;
 
-        if (CloseOpenMenus() && closeOnlySubMenuIfOpenOnEscape) return;
+        if (!CloseOpenMenus() || !closeOnlySubMenuIfOpenOnEscape) Toggle();
+    }
 
+    /// <summary>Whatever page is open: the pause key would only close some of them.</summary>
+    public void PauseAtOnce()
+    {
+        if (dead || !menuPauseEnabled || gamePaused) return;
+
+        CloseOpenMenus();
+        Toggle();
+    }
+
+    /// <summary>For a player who has lost what he would end his pause with.</summary>
+    public void TakePauseOver()
+    {
+        PauseAtOnce();
+        pauseCalledFromGameManager = false;
+        foreach (var player in playerCharactersManager.Instance?.playerList ?? [])
+        {
+            if (player.pauseManager is not { gamePaused: true } other || other == this) continue;
+
+            if (gamePaused) other.pauseCalledFromGameManager = true;
+            // the dead have no pause that they could end
+            else if (!other.pauseCalledFromGameManager) other.pause();
+        }
+    }
+
+    void Toggle()
+    {
         gamePaused = !gamePaused;
         mainGameManager?.setGamePauseState(gamePaused);
         if (!pauseCalledFromGameManager) mainGameManager?.setCharactersManagerPauseState(gamePaused);
@@ -95,17 +122,13 @@ public partial class menuPause
     /// <summary>Pauses or resumes this player together with another one.</summary>
     public void setMenuPausedState(bool state)
     {
-        if (Transform.Parent is { SceneObject.ActiveInScene: false }) return;
+        // whom it doesn't reach, such as the dead, can pause later
+        if (Transform.Parent is { SceneObject.ActiveInScene: false } || dead || !menuPauseEnabled) return;
 
-        bool before = gamePaused;
+        CloseOpenMenus();
         pauseCalledFromGameManager = true;
         gamePaused = !state;
-        pause();
-        if (gamePaused == state) return;
-
-        // whom the pause did not reach, such as the dead, must be able to pause later
-        gamePaused = before;
-        pauseCalledFromGameManager = false;
+        Toggle();
     }
 
     /// <summary>Shows or removes a pause screen while time goes on.</summary>
@@ -154,12 +177,16 @@ public partial class menuPause
     /// <param name="page">One may open over another: time goes on once all are closed.</param>
     public void HoldTime(object page, bool state)
     {
-        if (wayOut != null && Interface.PlayerOf(wayOut.SceneObject) != 0) return;
+        if (IsShared) return;
         if (!(state ? holdTime.Add(page) && holdTime.Count == 1 : holdTime.Remove(page) && holdTime.Count == 0)) return;
 
         if (state) paceBefore = Time.Scale;
         setTimeScale(state ? 0 : paceBefore);
     }
+
+    /// <summary>Whether somebody else plays at the same screen.</summary>
+    public bool IsShared => playerCharactersManager.Instance is { } all && all.playerList.Exists(other =>
+        other.pauseManager != null && other.pauseManager != this && !other.useByAI);
 
     public bool isRegularTimeScaleActive() => regularTimeScaleActive;
     public void setGameVolume(float newValue) => Sounds.Volume = newValue;

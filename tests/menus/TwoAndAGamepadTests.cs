@@ -1,0 +1,76 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Two at one screen, one of them with keys and mouse and the other with a gamepad that may go, and whoever plays after them.</summary>
+public class TwoAndAGamepadTests : SceneTest
+{
+    static playerCharactersManager Open(string name)
+    {
+        if (Scenes.IndexOf(name) < 0) Scenes.BuildList.Add(EveryScene.Complete(Array.Find(SceneList.All, scene => scene.Name == name)));
+        Devices.Connect(1, "Pad");
+        Scenes.Load(name);
+        Run(2);
+        return Scenes.Find<playerCharactersManager>();
+    }
+
+    /// <summary>"off" and "on" are what becomes of the gamepad, and "falls" of whoever has the keys.</summary>
+    static void Take(string steps, playerCharactersManager players)
+    {
+        foreach (string step in steps.Split(", "))
+        {
+            if (step == "off") Devices.Disconnect(1);
+            else if (step == "on") Devices.Connect(1, "Pad");
+            else if (step == "falls") players.playerList[0].playerControllerManager.Get<health>().killByButton();
+            else Play(step);
+            Run(.4f);
+        }
+    }
+
+    [Theory]
+    [InlineData("off", true), InlineData("off, key Escape", false), InlineData("pad Start, off, key Escape", false)]
+    [InlineData("key Escape, off, key Escape", false), InlineData("key Escape, off, on, pad Start", true)]
+    [InlineData("pad Start, click \"Go on\"", true), InlineData("pad Start, off, click \"Go on\"", false)]
+    [InlineData("pad Start, axis LeftY -1 .1, pad A, off, key Escape", false)]
+    [InlineData("pad Start, off, on, key Escape, pad Start, pad Start", false), InlineData("off, on, key Escape, pad Start, key Escape", true)]
+    [InlineData("falls, off", false), InlineData("pad Start, pad Start, falls, pad Start, off", false)]
+    public void Whatever_becomes_of_the_gamepad_somebody_can_let_the_game_go_on(string steps, bool paused)
+    {
+        foreach (string name in (string[])["Side by side", "Apart together"])
+        {
+            var players = Open(name);
+            Take(steps, players);
+            Assert.Equal((name, paused), (name, Time.Scale == 0));
+            Assert.All(players.playerList, player => Assert.True(!player.pauseManager.gamePaused || paused));
+        }
+    }
+
+    [Theory]
+    [InlineData("Side by side", true), InlineData("Street for two", true), InlineData("Two players", true), InlineData("Side by side", false)]
+    public void Whoever_plays_alone_afterwards_has_the_gamepad_again(string name, bool left)
+    {
+        var players = Open(name);
+        if (left)
+        {
+            Scenes.BuildList.Add(new("Empty", static () => []));
+            Scenes.Load("Empty");
+            RunFrame();
+        }
+        else players.playerList[1].playerParentGameObject.DestroyNow();
+        SceneObject list = new("List") { new Canvas { Order = 99 } };
+        for (int i = 0; i < 2; i++) list.Add(new SceneObject($"{i}") { Pane.At(Align.Center, 0, i * -100, 200, 60), new Image(), new Button() });
+        Add(list);
+        Screen.Cursor = Cursor.Shown;
+        Interface.Select(list.Transform.Children[0].SceneObject);
+        RunFrame();
+        // the first step only shows where one is
+        Play("axis LeftY -1 .1\nwait .1\naxis LeftY -1 .1\nwait .1");
+        Assert.Equal("1", Interface.Selected?.Name);
+    }
+
+    [Fact]
+    public void What_one_of_two_reads_holds_up_nobody_else()
+    {
+        Open("Side by side");
+        Play("key H\nwait .3");
+        Assert.Equal((Cursor.Shown, 1), (Screen.Cursor, Time.Scale));
+    }
+}
