@@ -5,7 +5,10 @@ sealed class PaperPeople : Capability
 {
     public override string Name => "Paper people";
 
-    public override KeyAction[] Keys => [new("Turn into paper", KeyCode.O) { Pressed = c => new() { c.SceneObject.Get<Papery>().Turn } }];
+    public override KeyAction[] Keys => 
+    [
+        new("Turn into paper", KeyCode.O) { During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<Papery>().Turn } }
+    ];
 
     public override void Give(playerComponentsManager character, SceneObject player) => character.SceneObject.Add(new Papery());
 
@@ -37,6 +40,6 @@ public class Papery : Behaviour
         bool flat = !sprite.spriteAnimatorActive;
         if (flat) OneShape.PutOff(SceneObject);
         sprite.setSpriteAnimatorActiveState(flat);
-        Sounds.PlayAt(Gestures.Paper, Transform.Position);
+        if (sprite.spriteAnimatorActive == flat) Sounds.PlayAt(Gestures.Paper, Transform.Position);
     }
 }

@@ -86,7 +86,7 @@ sealed class Whereabouts
         if (hub?.mainGrabObjects is { currentPhysicalObjectGrabbed: { } carried })
             return carried.Get<grabPhysicalObjectSystem>()?.getObjectName() ?? carried.Name;
 
-        return null;
+        return (hub?.Now & (While.Fists | While.Power)) is { } raised and not 0 ? raised.ToString() : null;
     }
 
     static string Surroundings(playerController who, playerComponentsManager hub) =>

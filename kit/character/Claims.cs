@@ -28,6 +28,8 @@ public enum Claim
     Falling = 1 << 10,
     /// <summary>Nobody looks whether there is ground below him.</summary>
     Footing = 1 << 11,
+    /// <summary>He stays in the shape that he has: a seat fits nobody else.</summary>
+    Shape = 1 << 12,
 }
 
 /// <summary>Who has taken what of a character. A thing is free when nobody has it.</summary>

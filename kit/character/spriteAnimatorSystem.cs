@@ -79,7 +79,8 @@ public class spriteAnimatorSystem : Behaviour
     public void setSpriteAnimatorActiveState(bool state)
     {
         if (!spriteAnimatorEnabled || state == spriteAnimatorActive
-            || mainPlayerController is null || mainAnimator is null || mainSpriteAnimator is null || playerSpriteGameObject is null) return;
+            || mainPlayerController is null || mainAnimator is null || mainSpriteAnimator is null || playerSpriteGameObject is null
+            || state && !mainPlayerController.Claims.IsFree(Claim.Shape)) return;
 
         spriteAnimatorActive = state;
         BecomeFlat(state);

@@ -147,7 +147,8 @@ public class playerSphereModeSystem : Behaviour
                 continue;
             }
             checkCurrentVehicleInfo();
-            if (currentVehicleInfo is null || !playerManager.IsOnHisFeet || !playerManager.canRagdollMove) break;
+            if (currentVehicleInfo is null || playerManager is not { IsOnHisFeet: true, canRagdollMove: true }
+                || !playerManager.Claims.IsFree(Claim.Shape)) break;
 
             Log.If(showDebugPrint, "setVehicleState True");
             usingSphereMode = true;

@@ -92,6 +92,7 @@ public class LockOnTests : SceneTest
 
     [Theory]
     [InlineData("dies"), InlineData("goes"), InlineData("hides"), InlineData("runs away"), InlineData("kills him"), InlineData("was forbidden")]
+    [InlineData("isn't fought any more")]
     public void Nobody_is_tied_to_an_opponent_who(string what)
     {
         var opponent = Opponent(0, 6);
@@ -105,6 +106,7 @@ public class LockOnTests : SceneTest
             case "hides": Wall(new(0, 2, 4), new(8, 4, .3f)); break;
             case "runs away": opponent.Transform.Position = new(0, 0, 30); break;
             case "kills him": applyDamage.killCharacter(who.SceneObject); break;
+            case "isn't fought any more": Play("key Quote\nwait .5"); break;
             default:
                 view.lookAtTargetEnabled = false;
                 opponent.Destroy();

@@ -33,6 +33,18 @@ public class FistsAndWeaponsTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_goes_from_fists_to_powers_and_back_lays_down_both()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new Carrying(), new CloseCombat(), new FireWeapons(), new Powers())) Add(part);
+        Run(1);
+        foreach (string keys in (string[])["Quote Z Quote Quote Z", "Z Quote Z Z Quote"])
+        {
+            foreach (string key in keys.Split(' ')) Play($"key {key}\nwait 1.2");
+            Assert.DoesNotContain("hands", Play("tell")[0]);
+        }
+    }
+
+    [Fact]
     public void The_opponent_strikes_whoever_stands_in_his_ring_and_lets_him_go_who_leaves_it()
     {
         foreach (var part in Yard.Build(new CloseCombat())) Add(part);

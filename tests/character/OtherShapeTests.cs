@@ -79,7 +79,7 @@ public class OtherShapeTests : SceneTest
             Assert.False(IsHimself, told);
             Assert.DoesNotContain("Skin", Looks);
             Play($"{begins}\n wait 1");
-            Assert.True(IsHimself || !Looks.Contains("Skin"), $"{told}: his own body shows");
+            Assert.True(IsHimself || name == "a car" || !Looks.Contains("Skin"), $"{told}: his own body shows");
             if (isFree) Assert.True(Goes() > .3f, $"{told}: stands still, {who.Claims}");
             // a hound has no hands for a wheel
             else Assert.Equal((told, shape == "hound" && name == "a car"), (told, who.Claims.IsFree(Claim.View)));
@@ -92,6 +92,26 @@ public class OtherShapeTests : SceneTest
             Assert.True(MathF.Abs(goesNow - goes) < .5f, $"{told}: goes {goesNow} metres, not {goes}, {who.Claims}");
             Assert.True(hub.mainPlayerCamera is { fullBodyAwarenessActive: false, firstPersonActive: false }, $"{told}: sees otherwise");
         }
+    }
+
+    [Fact]
+    public void Nobody_but_himself_takes_a_seat_whenever_he_changes()
+    {
+        var car = Scenes.Find<vehicleHUDManager>().SceneObject;
+        foreach (var (shape, key) in shapes)
+            foreach (bool first in (bool[])[true, false])
+            {
+                string told = $"{shape}, {(first ? "then" : "after")} the car";
+                Play("at 11.2 0 0 90\n wait .3");
+                if (first && shape != "hound") Play($"key {key}\n wait .2\n key E");
+                else Play($"key E\n wait .2\n key {key}");
+                Play("wait 4");
+                bool isOther = who.customCharacterControllerActive || who.Get<spriteAnimatorSystem>().spriteAnimatorActive;
+                Assert.Equal((told, car, false), (told, who.currentVehicle, isOther));
+                Assert.Contains("Skin", Looks);
+                Play("key E\n wait 3");
+                Assert.True(IsHimself, told);
+            }
     }
 
     KeyCode Now => who.driving ? KeyCode.F7 : who.customCharacterControllerActive ? KeyCode.RightControl : KeyCode.O;

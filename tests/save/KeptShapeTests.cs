@@ -50,7 +50,7 @@ public class KeptShapeTests : KeptGame
         Assert.InRange(Player.mainOxygenSystem.oxygenAmount, left - 1, left + 2);
     }
 
-    [Theory, InlineData("hound"), InlineData("ball"), InlineData("paper"), InlineData("rider"), InlineData("paper", true)]
+    [Theory, InlineData("hound"), InlineData("ball"), InlineData("paper"), InlineData("rider"), InlineData("paper", true), InlineData("fists")]
     public void He_is_found_again_as_what_he_was_and_can_be_himself(string shape, bool throughHisEyes = false)
     {
         Settle();
@@ -102,5 +102,6 @@ public class KeptShapeTests : KeptGame
         Assert.Null(Player.mainGrabObjects.objectHeld);
     }
 
-    static KeyCode TurnsBy(string shape) => shape == "ball" ? KeyCode.F7 : shape == "paper" ? KeyCode.O : KeyCode.RightControl;
+    static KeyCode TurnsBy(string shape) =>
+        shape switch { "ball" => KeyCode.F7, "paper" => KeyCode.O, "fists" => KeyCode.Quote, _ => KeyCode.RightControl };
 }

@@ -9,8 +9,7 @@ public class CastingHand : Behaviour
     public otherPowers powers;
     public Transform reach;
 
-    string before;
-    bool hadGun, wasArmed;
+    bool wasArmed;
     /// <summary>Seconds.</summary>
     float held;
     playerComponentsManager hub;
@@ -60,13 +59,11 @@ public class CastingHand : Behaviour
     {
         var states = hub.mainPlayerStatesManager;
         bool had = powers.powersModeActive;
-        if (!had) (before, hadGun) = (states.currentPlayersModeName, hub.mainPlayerWeaponsManager is { } guns && guns.isUsingWeapons());
         // an aimed power would hold on to its mode
         if (had) Follow(false);
-        string wanted = had ? before : Powers.Mode;
-        if (wanted != states.currentPlayersModeName && states.playersMode.Exists(mode => mode.nameMode == wanted))
-            FightingHands.ChangeMode(hub, wanted, hadGun);
-        else if (!had) Follow(true);
+        if (had) states.LayDown(Powers.Mode);
+        else if (states.currentPlayersModeName == Powers.Mode) Follow(true);
+        else states.TakeUp(Powers.Mode);
     }
 
     /// <summary>The numbers choose powers then, and not what is in the bag.</summary>

@@ -49,7 +49,7 @@ public partial class customCharacterControllerManager : Behaviour
     Transform originalRoot;
 
     /// <summary>Whoever lies limp keeps the limbs that he lies with, and whoever drives those that he drives with.</summary>
-    bool CanChange => mainPlayerController is { isDead: false, ragdollCurrentlyActive: false, driving: false };
+    bool CanChange => mainPlayerController is { isDead: false, ragdollCurrentlyActive: false, driving: false } who && who.Claims.IsFree(Claim.Shape);
 
     protected override void OnStart()
     {

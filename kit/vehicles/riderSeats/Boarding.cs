@@ -137,6 +137,7 @@ public abstract partial class riderSeats
 
     void Take(IKDrivingInformation seat, SceneObject passenger)
     {
+        OneShape.PutOff(passenger);
         seat.vehicleSeatInfo.currentPassenger = passenger;
         passengerGameObjectList.Add(passenger);
         passengerComponents rider = new()
@@ -150,6 +151,7 @@ public abstract partial class riderSeats
         rider.home = passenger.Transform.Parent;
         if (rider.playerControllerManager is not { } who) return;
 
+        who.Claims.Take(this, Claim.Shape);
         // a platform that carries him would do so in the vehicle as well
         if (who.playerSetAsChildOfParent)
         {
@@ -175,6 +177,7 @@ public abstract partial class riderSeats
         if (index < 0) return;
 
         var rider = passengerComponentsList[index];
+        if (rider.playerControllerManager != null) rider.playerControllerManager.Claims.GiveBack(this, Claim.Shape);
         // that of a weapon went with it
         if (rider.playerControllerManager is { } who && who != null && (who.playerUsingMeleeWeapons || !rider.carryingMeleeWeaponsPreviously))
             SetPosture(who, rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID);

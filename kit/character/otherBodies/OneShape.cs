@@ -1,7 +1,7 @@
-namespace HollowHunt;
+namespace Qorvel;
 
-/// <summary>Nobody is a hound of paper: whoever takes on another shape is himself first.</summary>
-static class OneShape
+/// <summary>Nobody is a hound of paper: whoever takes on another shape, or a seat, is himself first.</summary>
+public static class OneShape
 {
     public static void PutOff(SceneObject who)
     {
