@@ -50,7 +50,9 @@ public class CapabilityTests : SceneTest
             .. action.WheelAway == null ? [] : ((string, While)[])[("wheel away", action.During)],
             .. action.WheelNear == null ? [] : ((string, While)[])[("wheel near", action.During)],
         ];
-        foreach (Capability[] capabilities in (Capability[][])[[], [.. Capability.All, new Stomping()]])
+        // the hunted, the Yard, and whoever lives in the village
+        foreach (var capabilities in (Capability[][])[[], [.. Capability.All, new Stomping()], Newcomer.Abilities(isHunted: false),
+            Newcomer.Abilities(isHunted: true)])
         {
             (string Name, string Way, While During)[] all =
                 [.. Controls.Pages(capabilities).SelectMany(page => page.Actions)

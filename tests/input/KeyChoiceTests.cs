@@ -149,7 +149,7 @@ public class KeyChoiceTests : PlayerOnGround
             return Row(action).actionKeyText.Text;
         }
         Assert.Equal("A", ChooseButton("Jump", GamepadButton.B));
-        Assert.Equal("L3", ChooseButton("Crouch", GamepadButton.LeftStick));
+        Assert.Equal("Y", ChooseButton("Crouch", GamepadButton.Y));
         Assert.Equal("B", ChooseButton("Jump", GamepadButton.B));
     }
 
@@ -197,17 +197,46 @@ public class KeyChoiceTests : PlayerOnGround
         Run(1);
         Assert.Equal((Row("Jump").SceneObject, "..."), (Interface.Selected, Row("Jump").actionKeyText.Text));
         Devices.Move(1, GamepadAxis.LeftY, 0);
-        RunFrame();
+        Run(.4f);
         story.Clear();
-        Devices.Move(1, GamepadAxis.CrossY, -1);
+        // what opens the second row is no button for anything else
+        Tap(1, GamepadButton.LeftBumper);
+        Assert.Equal(("...", "LeftBumper"), (Row("Jump").actionKeyText.Text, table.refusedKey));
+        Devices.Move(1, GamepadAxis.RightTrigger, 1);
         RunFrame();
-        Assert.Equal("D-pad Up", Row("Jump").actionKeyText.Text);
+        Assert.Equal("RT", Row("Jump").actionKeyText.Text);
         Close();
-        Devices.Move(1, GamepadAxis.CrossY, 0);
+        Devices.Move(1, GamepadAxis.RightTrigger, 0);
         RunFrame();
-        Devices.Move(1, GamepadAxis.CrossY, -1);
+        Devices.Move(1, GamepadAxis.RightTrigger, 1);
         RunFrame();
         AssertStory("Jump getKeyDown");
+    }
+
+    [Fact]
+    public void Buttons_that_were_chosen_when_others_were_usual_are_kept_and_none_does_two_things()
+    {
+        static inputManager.chosenKey Chose(string page, string action, inputManager.joystickButtons button) =>
+            new() { axesName = page, Name = action, joystickButton = button };
+        Assert.True(Records.Save(table.getDataPath(table.chosenKeysFileName), (List<inputManager.chosenKey>)
+        [
+            Chose("Walking", "Crouch", inputManager.joystickButtons.LeftStickClick), Chose("Walking", "Jump", inputManager.joystickButtons.Y),
+            Chose("Hands", "Flashlight", inputManager.joystickButtons.LeftBumper),
+        ]));
+        StartAgainAndPlay();
+        Devices.Connect(1, "Pad");
+        Run(1.1f);
+
+        Assert.Equal(["L3", "B", "Y", "D-pad Up"],
+            from action in (string[])["Crouch", "Run", "Jump", "Flashlight"] select inputManager.Readable(table.getButtonKey(action, onGamepad: true)));
+        Tap(1, GamepadButton.LeftStick);
+        AssertStory("Crouch getKeyDown");
+        Devices.Press(1, GamepadButton.B);
+        RunFrame();
+        AssertStory("Run getKey");
+        Devices.Release(1, GamepadButton.B);
+        RunFrame();
+        AssertStory("Run getKeyUp");
     }
 
     [Fact]

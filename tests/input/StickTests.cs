@@ -37,7 +37,7 @@ public class StickTests : PlayerOnGround
     [Fact]
     public void A_stick_runs_as_fast_as_keys_do_also_aslant_and_a_worn_one_too()
     {
-        Devices.Move(1, GamepadAxis.RightTrigger, 1);
+        Tap(1, GamepadButton.LeftStick);
         foreach (var (x, y) in ((float, float)[])[(0, .93f), (.66f, .66f), (-.7f, .7f)])
         {
             Push(GamepadAxis.LeftX, x, y);
@@ -112,5 +112,45 @@ public class StickTests : PlayerOnGround
         Run(.1f);
         Assert.True(game.gamePaused);
         Assert.Contains(Scenes.FindAll<Label>(), label => label.SceneObject.ActiveInScene && label.Text.StartsWith("The gamepad is gone"));
+    }
+
+    [Fact]
+    public void A_click_of_the_stick_runs_until_it_rests_or_is_clicked_again()
+    {
+        void Runs(bool expected, string when, float after = .4f)
+        {
+            Run(after);
+            Assert.True(body.running == expected, when);
+        }
+        Push(GamepadAxis.LeftX, 0, 1);
+        Runs(false, "he only walks");
+        Tap(1, GamepadButton.LeftStick);
+        Runs(true, "one click", 1);
+        // from one way to the other, through the middle
+        Push(GamepadAxis.LeftX, 0, 0);
+        Run(.1f);
+        Push(GamepadAxis.LeftX, 0, -1);
+        Runs(true, "he turns round");
+        Tap(1, GamepadButton.LeftStick);
+        Runs(false, "clicked again");
+        Tap(1, GamepadButton.LeftStick);
+        Tap(1, GamepadButton.A);
+        Runs(true, "after a jump", 1.2f);
+        Push(GamepadAxis.LeftX, 0, 0);
+        Runs(false, "the stick rests");
+        Push(GamepadAxis.LeftX, 0, 1);
+        Runs(false, "a new walk");
+
+        // who goes on with the keys walks, and who runs by a key stops with it, whatever lies in his other hand
+        Tap(1, GamepadButton.LeftStick);
+        Run(.3f);
+        Push(GamepadAxis.LeftX, 0, 0);
+        Devices.Press(KeyCode.W);
+        Runs(false, "with keys", .8f);
+        Devices.Press(KeyCode.LeftShift);
+        Runs(true, "with its key", .8f);
+        Push(GamepadAxis.RightX, .5f, 0);
+        Devices.Release(KeyCode.LeftShift);
+        Runs(false, "without it", .1f);
     }
 }

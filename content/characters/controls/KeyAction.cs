@@ -28,6 +28,9 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>A stick does it.</summary>
     public bool NeedsNoButton { get; init; }
 
+    /// <summary>Whoever has a stick for it needn't hold that down: one click does until the stick rests, or is clicked again.</summary>
+    public bool IsHeldByClick { get; init; }
+
     /// <summary>It is told, but nobody can choose another key or button for it.</summary>
     public bool IsFixed { get; init; }
 
@@ -37,7 +40,7 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     internal Axes InTable => new()
     {
         Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
-        showActionInRebindPanel = !IsFixed,
+        IsHeldByClick = IsHeldByClick, showActionInRebindPanel = !IsFixed,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 

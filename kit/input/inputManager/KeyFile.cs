@@ -146,8 +146,8 @@ public partial class inputManager
                     changed = true;
                 }
                 if (action.joystickButton != standard.joystickButton
-                    && Shares(action, static (one, other) => one.joystickButton != joystickButtons.None && one.joystickButton == other.joystickButton
-                        && one.ButtonDuring.Meets(other.ButtonDuring)))
+                    && (OpensSecondRow(action, action.joystickButton) || Shares(action, static (one, other) => one.joystickButton != joystickButtons.None
+                        && one.joystickButton == other.joystickButton && one.ButtonDuring.Meets(other.ButtonDuring))))
                     (action.joystickButton, changed) = (standard.joystickButton, true);
             }
         return changed;

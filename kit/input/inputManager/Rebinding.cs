@@ -186,6 +186,11 @@ public partial class inputManager
 
         var group = multiAxesList[currentEditButtonInputToRebind.multiAxesIndex];
         var edited = group.axes[currentEditButtonInputToRebind.axesIndex];
+        if (onGamepad && OpensSecondRow(edited, Enum.Parse<joystickButtons>(name)))
+        {
+            (refusedKey, actionOfRefusedKey) = (name, "Whatever has no button");
+            return true;
+        }
         if (OwnerOf(name, onGamepad, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
         {
             Log.Info($"Key {name} already assigned on the action {owner.Name}");
@@ -196,6 +201,10 @@ public partial class inputManager
             Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited.Name}");
         return false;
     }
+
+    /// <summary>An action of the first row would never be done by that button.</summary>
+    bool OpensSecondRow(Axes action, joystickButtons button) =>
+        button != joystickButtons.None && button == secondRowButton && (action.ButtonDuring & While.EitherRow) != While.EitherRow;
 
     /// <summary>Escape leaves a menu, so only the action that had it from the beginning gets it back.</summary>
     bool CanBeEscape(editButtonInput button) => standardKeys?[button.multiAxesIndex].axes[button.axesIndex].key == KeyCode.Escape;

@@ -200,5 +200,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         public While ButtonDuring { get; set; }
         /// <summary>A gamepad does it with a stick.</summary>
         public bool NeedsNoButton { get; set; }
+        /// <summary>One click of a stick holds it.</summary>
+        public bool IsHeldByClick { get; set; }
     }
 }

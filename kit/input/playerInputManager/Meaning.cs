@@ -94,6 +94,11 @@ public partial class playerInputManager
                 inputManager.buttonType.getKeyUp => held == ChosenFor, _ => false,
             };
         }
+        if (clicked == (group, action))
+        {
+            byButton = false;
+            return type == inputManager.buttonType.getKey && !isLetGo;
+        }
         bool answer = LeavesKeyboard ? input.getJoystickButtonFromMultiAxesList(group, action, type, playerID, inPauses)
             : input.checkPlayerInputButtonFromMultiAxesList(group, action, type, playerID, inPauses, useOnlyKeyboard);
         byButton = answer && (LeavesKeyboard || input is { lastButtonPressedOnGamepad: true, usingTouchControls: false });

@@ -66,6 +66,7 @@ public partial class playerInputManager : ActionCaller
             input.LookForGamepads();
             // an action may ask where he is led at the same moment
             ReadAxes();
+            HoldWhatIsClicked();
             if (!inputPaused && !ignoreAllActionsInput)
                 CallActions(onlyThoseForPauses: !inputCurrentlyActive || playerControllerManager != null && !playerControllerManager.Claims.IsFree(Claim.Keys));
         }
