@@ -83,7 +83,8 @@ public class EveryButtonTests : SceneTest
             press();
             RunFrame();
             release();
-            RunFrame();
+            // what a click holds is over once the stick has rested
+            Run(action.IsHeldByClick ? .3f : .01f);
             var others = answers.Distinct().Where(name => name != action.Name && name != "Choose a gun" && name != "Pull it near").ToList();
             if (!answers.Contains(action.Name) || others.Count > 0) silent.Add($"{by} for {action.Name}: {string.Join(", ", others)}");
         }

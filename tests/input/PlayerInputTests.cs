@@ -44,13 +44,13 @@ public class PlayerInputTests : PlayerOnGround
         AssertStory("Jump getKeyDown, Jump getKeyUp");
         Assert.Equal("A", table.getButtonKey("Jump"));
 
-        Devices.Move(2, GamepadAxis.RightTrigger, .5f);
+        Devices.Move(2, GamepadAxis.CrossX, -1);
         RunFrame();
         RunFrame();
-        Devices.Move(2, GamepadAxis.RightTrigger, 0);
+        Devices.Move(2, GamepadAxis.CrossX, 0);
         RunFrame();
         RunFrame();
-        AssertStory("Run getKey, Run getKey, Run getKeyUp");
+        AssertStory("Lean Left getKeyDown, Lean Left getKeyUp");
 
         Devices.Move(2, GamepadAxis.LeftY, 1);
         Devices.Move(2, GamepadAxis.RightX, -1);
