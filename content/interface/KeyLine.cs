@@ -48,6 +48,7 @@ public class KeyLine : Behaviour
         return Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))]);
     }
 
-    /// <summary>"WASD", "Q/R" or "Left, Right".</summary>
-    public static string Keys(string[] keys) => string.Join(!keys.All(k => k.Length == 1) ? ", " : keys.Length > 2 ? "" : "/", keys);
+    /// <summary>"WASD", "Q/R", "D-pad ↔" or "Left, Right".</summary>
+    public static string Keys(string[] keys) => keys is ["D-pad Left", "D-pad Right"] ? "D-pad <b>↔</b>"
+        : string.Join(!keys.All(k => k.Length == 1) ? ", " : keys.Length > 2 ? "" : "/", keys);
 }
