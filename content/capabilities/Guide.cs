@@ -152,7 +152,8 @@ public class GuidedTour : Behaviour
         if (Get<grabObjects>() is { usingDoor: true }) text += Line(shown.OnGamepad ? "Right Stick" : "Mouse", "Push the door away, draw it to you") + "<br>";
         text += string.Concat(offered.Select(Offer));
         // he has seen by then what else there is
-        if (shown.OnGamepad && !SecondRow.IsKnown) text += Line(table.ListButton, "Whatever has no button") + "<br>";
+        if (shown.OnGamepad && !SecondRow.IsKnown && Known(table).Any(page => page.axes.Exists(one => table.IsListed(one) && one.During.Meets(now))))
+            text += Line(table.ListButton, "Whatever has no button") + "<br>";
         return text + rest;
 
         // from an edge the same key leads up

@@ -2,19 +2,19 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt.Tests;
 
-/// <summary>The Yard's player with nothing but a gamepad: whatever the guide tells of is done by the button that stands before it.</summary>
+/// <summary>A player with nothing but a gamepad: whatever the guide tells of is done by the button that stands before it.</summary>
 public class EveryButtonTests : SceneTest
 {
     const int Pad = 1;
 
-    readonly playerComponentsManager who;
-    readonly playerInputManager player;
-    readonly inputManager table;
+    playerComponentsManager who;
+    playerInputManager player;
+    inputManager table;
 
-    public EveryButtonTests()
+    void Begin(SceneRecipe scene)
     {
-        Scenes.BuildList.Add(Yard.Recipe);
-        Scenes.Load(Yard.Recipe.Name);
+        Scenes.BuildList.Add(EveryScene.Complete(scene));
+        Scenes.Load(scene.Name);
         Devices.Connect(Pad, "Gamepad");
         Run(1.1f);
         player = Scenes.Find<playerInputPanelSystem>()?.Get<playerInputManager>() ?? Scenes.Find<GuidedTour>().Get<playerInputManager>();
@@ -121,8 +121,21 @@ public class EveryButtonTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_learnt_all_that_the_village_teaches_finds_it_on_the_buttons_of_every_other_place()
+    {
+        Begin(VillageByDay.Recipe);
+        foreach (var skill in who.mainPlayerSkillsSystem.skillCategoryInfoList.Find(tree => tree.Name == Learning.Tree).skillInfoList.ToList())
+            Learning.Learn(who.SceneObject, skill.Name);
+        Run(1);
+        AssertAllAnswer("with free hands", While.FreeHands);
+        Press(joystickButtons.RightTrigger, after: .3f);
+        AssertAllAnswer("with his fists", While.Fists);
+    }
+
+    [Fact]
     public void The_button_that_runs_dashes_in_the_air()
     {
+        Begin(Yard.Recipe);
         float Jump(bool dashes)
         {
             who.Transform.SetPose(new(0, .1f, -4), Quaternion.Identity);
@@ -140,6 +153,7 @@ public class EveryButtonTests : SceneTest
     [Fact]
     public void Every_action_of_the_guide_answers_to_its_button_and_its_key_whatever_he_is_at()
     {
+        Begin(Yard.Recipe);
         AssertAllAnswer("with free hands", While.FreeHands);
 
         Press(joystickButtons.Y);
