@@ -66,6 +66,7 @@ public sealed class Site
         public readonly Dictionary<(Material, int X, int Y, int Z), Part> Parts = [];
         public readonly Dictionary<(Ground Underfoot, int Layer), SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
+        public readonly Dictionary<(Material, int X, int Z), Writing> Writings = [];
         public readonly HashSet<Sound> Sounds = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
         public readonly Dictionary<string, Site> Spots = [];
@@ -102,6 +103,8 @@ public sealed class Site
 
     /// <summary>This spot, looking north.</summary>
     public Site North() => new(yard, origin, Quaternion.Identity);
+
+    Matrix4x4 ToYard => Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
 
     public Vector3 ToWorld(Vector3 here) => origin + Vector3.Transform(here, turn);
 
@@ -201,6 +204,20 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>Words, which are drawn once the player's language is known.</summary>
+    public Site Write(Material ink, string text, Action<MeshBuilder> draw)
+    {
+        var key = (ink, (int)MathF.Floor(origin.X / yard.Square), (int)MathF.Floor(origin.Z / yard.Square));
+        if (!yard.Writings.TryGetValue(key, out var writing)) yard.Writings[key] = writing = new();
+        writing.texts.Add(text);
+        writing.draw += mesh =>
+        {
+            mesh.At = ToYard;
+            draw(mesh);
+        };
+        return this;
+    }
+
     /// <summary>A blade that bends once and narrows towards both ends, seen from ahead; from afar nobody misses it.</summary>
     public Site Blade(Material material, Vector3 root, Vector3 bend, Vector3 tip, float half)
     {
@@ -221,7 +238,7 @@ public sealed class Site
     public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete, int layer = 0)
     {
         if (turn.Up.Y > .99f)
-            yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
+            yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(ToYard));
         // what stands square to the world shares one object
         var right = turn.Right;
         bool alongX = MathF.Abs(right.X) > .9999f, alongZ = MathF.Abs(right.Z) > .9999f;
@@ -360,6 +377,8 @@ public sealed class Site
             {
                 new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit }
             });
+        foreach (var ((ink, _, _), writing) in yard.Writings)
+            walls.Add(new SceneObject("Writing") { new MeshRenderer { Material = ink, CastsShadows = false }, writing });
         return [walls, .. yard.Grounds.Values, .. yard.Objects];
 
         (Material Material, Mesh Mesh) Built((Material Material, Part Part) one) => (one.Material, one.Part.Build(contacts));
@@ -390,7 +409,7 @@ public sealed class Site
         var at = (ToWorld(center) + new Vector3(0, .5f, 0)) / (yard.Square / 2);
         var key = (material, (int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), (int)MathF.Floor(at.Z));
         if (!yard.Parts.TryGetValue(key, out var part)) yard.Parts[key] = part = new(material);
-        part.Mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
+        part.Mesh.At = ToYard;
         return part;
     }
 

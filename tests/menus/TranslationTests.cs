@@ -119,6 +119,31 @@ public partial class TranslationTests : SceneTest
         Assert.True(!lacking.Any(), "These texts have no translations:\n" + string.Join('\n', lacking));
     }
 
+    /// <summary>On walls, signs, papers and screens. What it lists needs a row, unless it is a name.</summary>
+    [Fact]
+    public void Nobody_who_plays_in_French_reads_an_English_word_in_a_place()
+    {
+        Languages.Choose(Array.FindIndex(Languages.All, l => l.Name == "French"));
+        List<string> lacking = [], unwritten = [];
+        var tables = Languages.All.Select(l => TableOf(l.Name)).ToArray();
+        foreach (var scene in (SceneRecipe[])[.. Gazetteer.Maps.Select(Gazetteer.Visit), VillageByDay.Recipe, MillByDay.Recipe, Yard.Recipe, House.Recipe])
+        {
+            Open(scene);
+            var written = Scenes.FindAll<Writing>(inactiveToo: true).SelectMany(w => w.texts).ToHashSet();
+            var seen = Scenes.FindAll<WorldText>(inactiveToo: true).Select(w => w.Text).Concat(Scenes.FindAll<Label>(inactiveToo: true)
+                .Where(l => l.SceneObject.GetAbove<Canvas>() is { Space: CanvasSpace.World }).Select(l => l.Text));
+            foreach (string text in written.Concat(seen).Where(text => !IsName(text) && !IsKnown(text, tables[0]))) lacking.Add($"{scene.Name}: {text}");
+            foreach (string text in written)
+                foreach (var table in tables)
+                    if (table.TryGetValue(text, out string said) && (said.Split("<br>").Length != text.Split("<br>").Length
+                        || Lettering.Lacking(said.Replace("<br>", "")) != "")) unwritten.Add(said);
+        }
+        Assert.True(lacking.Count == 0, "These have no translations:\n" + string.Join('\n', lacking.Distinct()));
+        Assert.True(unwritten.Count == 0, "These have letters without strokes, or another number of lines:\n" + string.Join('\n', unwritten.Distinct()));
+    }
+
+    static bool IsName(string text) => Playhouse.leads.Contains(text) || Regex.IsMatch(text, "^[IVX]+$");
+
     /// <summary>Nothing is left of a text when all that the table knows is taken out; single letters are names of keys.</summary>
     static bool IsKnown(string text, Dictionary<string, string> table)
     {

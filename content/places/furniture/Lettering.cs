@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace HollowHunt;
 
 /// <summary>Words of thin strokes, as a pen or a brush leaves them: on labels, posters and lists that are read from close by.</summary>
@@ -20,42 +22,86 @@ public static class Lettering
         ['Z'] = "08 48 02 42", ['0'] = "28 06 04 22 44 46 28", ['1'] = "06 18 12", ['2'] = "07 28 36 02 42", ['3'] = "08 38 25 44 22 03", ['4'] = "32 38 04 44",
         ['5'] = "38 08 05 35 43 22 03", ['6'] = "38 15 03 22 43 35 04", ['7'] = "08 38 12", ['8'] = "25 07 28 37 25 03 22 43 25", ['9'] = "46 25 07 28 47 32",
         ['.'] = "02 03", [','] = "03 01", ['-'] = "05 25", ['\''] = "08 06", ['?'] = "07 28 37 14,12 13", ['!'] = "08 04,02 03", ['&'] = "42 07 18 27 03 12 44",
+        [':'] = "02 03,05 06", ['('] = "18 06 04 12", [')'] = "08 16 14 02", ['/'] = "02 38", ['¿'] = "33 12 03 26,28 27", ['¡'] = "02 06,08 07",
+        ['°'] = "17 08 17 28 17", ['º'] = "17 06 15 26 17", ['ß'] = "02 07 18 28 37 25 34 33 22 12", ['œ'] = "15 03 12 22 34 25 15,34 64 55 45 33 42 52 63",
+        ['Œ'] = "28 06 04 22 42,78 48 42 72,45 65", ['ı'] = "05 02 12",
     };
 
-    /// <summary>Written around the spot, for whoever looks at it from ahead.</summary>
+    /// <summary>Over or under the letter before them, drawn as for a small one.</summary>
+    static readonly Dictionary<char, string> marks = new()
+    {
+        ['\u0300'] = "08 26", ['\u0301'] = "06 28", ['\u0302'] = "06 18 26", ['\u0303'] = "06 17 26 37", ['\u0308'] = "06 07,26 27",
+        [Cedilla] = "12 11 20 00",
+    };
+
+    const char Cedilla = '\u0327';
+
+    /// <summary>Written around the spot in the player's language, for whoever looks at it from ahead.</summary>
     /// <param name="high">Metres from the foot of a capital to its head.</param>
     /// <param name="width">It gets no wider than that.</param>
     /// <param name="slant">0 for print; a quick hand leans by a third.</param>
     /// <param name="steps">Pieces of which a bend is made.</param>
-    public static Site Written(this Site at, Material ink, string text, float high, float width, float thick = .12f, float slant = .3f, int steps = 3)
+    /// <param name="line">Of a text of several lines the one that stands here.</param>
+    public static Site Written(this Site at, Material ink, string text, float high, float width, float thick = .12f, float slant = .3f, int steps = 3,
+        int line = 0) =>
+        at.Write(ink, text, mesh => Draw(mesh, Translation.Of(text).Split("<br>").ElementAtOrDefault(line) ?? "", at, high, width, thick, slant, steps));
+
+    static void Draw(MeshBuilder mesh, string text, Site at, float high, float width, float thick, float slant, int steps)
     {
-        const float between = 1.3f, blank = 2.4f;
+        const float between = 1.3f, least = .72f;
+        text = Apart(text);
         float wide = 0;
-        foreach (char letter in text) wide += Wide(letter) + between;
-        float unit = high / 6, narrow = MathF.Min(1, width / (wide * unit));
-        return at.Quads(ink, default, high * .4f, All());
-
-        IEnumerable<(Vector3, Vector3, Vector3, Vector3)> All()
+        foreach (char letter in text) wide += Step(letter);
+        // what is too long is squeezed a little, and then gets smaller
+        float share = MathF.Min(1, width * 6 / (wide * high)), narrow = MathF.Max(share, least), unit = high / 6 * share / narrow;
+        mesh.Begin(new(unit * 2.4f));
+        float left = -wide / 2, lifted = 0;
+        for (int i = 0; i < text.Length; i++)
         {
-            float left = -wide / 2;
-            for (int i = 0; i < text.Length; left += Wide(text[i++]) + between)
+            char letter = text[i];
+            if (marks.TryGetValue(letter, out string mark))
             {
-                if (!strokes.TryGetValue(text[i], out string all)) continue;
+                char below = text[i - 1];
+                float last = left - Step(below) + (Wide(below) - Right(mark)) / 2;
+                Stroke(mark, last, lifted + (letter != Cedilla && char.IsUpper(below) ? 2.8f : 0));
+                continue;
+            }
+            // no two letters of a hand stand alike
+            lifted = slant == 0 ? 0 : at.Luck(-.25f, .25f, i);
+            if (strokes.TryGetValue(letter, out string all)) Stroke(all, left, lifted);
+            left += Step(letter);
+        }
+        mesh.Begin();
 
-                // no two letters of a hand stand alike
-                float lifted = slant == 0 ? 0 : at.Luck(-.25f, .25f, i);
-                foreach (string stroke in all.Split(','))
-                {
-                    var points = stroke.Split(' ').Select(p => new Vector2(p[0] - '0', p[1] - '5' + lifted)).ToArray();
-                    foreach (var part in Drawn([.. Bent(points, steps).Select(p => new Vector2((left + p.X + p.Y * slant) * narrow, p.Y) * unit)],
-                        high * thick / 2)) yield return part;
-                }
+        void Stroke(string all, float from, float up)
+        {
+            foreach (string stroke in all.Split(','))
+            {
+                var points = stroke.Split(' ').Select(p => new Vector2(p[0] - '0', p[1] - '5' + up)).ToArray();
+                foreach (var (a, b, c, d) in Drawn([.. Bent(points, steps).Select(p => new Vector2((from + p.X + p.Y * slant) * narrow, p.Y) * unit)],
+                    unit * thick * 3)) mesh.Quad(a, b, c, d);
             }
         }
 
-        static float Wide(char letter) => strokes.TryGetValue(letter, out string all)
-            ? all.Split(',', ' ').Max(p => p[0] - '0') : blank;
+        static float Step(char letter) => marks.ContainsKey(letter) ? 0 : Wide(letter) + between;
     }
+
+    /// <summary>Each mark behind its letter; an i loses its dot under one.</summary>
+    static string Apart(string text)
+    {
+        var apart = new StringBuilder(text.Normalize(NormalizationForm.FormD));
+        for (int i = 1; i < apart.Length; i++)
+            if (apart[i - 1] == 'i' && marks.ContainsKey(apart[i])) apart[i - 1] = 'ı';
+        return apart.ToString();
+    }
+
+    /// <summary>What can't be written: no stroke is known for it.</summary>
+    public static string Lacking(string text) =>
+        string.Concat(Apart(text).Where(static letter => letter != ' ' && !strokes.ContainsKey(letter) && !marks.ContainsKey(letter)));
+
+    static float Wide(char letter) => strokes.TryGetValue(letter, out string all) ? Right(all) : 2.4f;
+
+    static float Right(string all) => all.Split(',', ' ').Max(p => p[0] - '0');
 
     /// <summary>Through all points; where a stroke turns sharply it has a corner.</summary>
     static IEnumerable<Vector2> Bent(Vector2[] points, int steps)

@@ -23,11 +23,12 @@ public static class Ages
     /// <summary>What is kept here, over the spot and seen from ahead of it.</summary>
     public static Site Sign(this Site at, string age)
     {
-        float wide = age.Length * .34f + .5f;
+        const float wide = 2.54f;
         at.Box(Stacks.Walnut, default, new(wide + .14f, .78f, .04f)).Plate(cream, new(0, 0, .022f), wide, .64f);
         at.Put(new("Words")
         {
-            Position = new(0, 0, .03f), Angles = new(0, 180, 0), Parts = [new WorldText { Text = age, Size = .5f, Color = new(.3f, .07f, .04f) }]
+            Position = new(0, 0, .03f), Angles = new(0, 180, 0),
+            Parts = [new WorldText { Text = age, Size = .5f, Widest = wide - .2f, Color = new(.3f, .07f, .04f) }]
         });
         return at;
     }

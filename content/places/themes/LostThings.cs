@@ -16,13 +16,10 @@ public static class LostThings
         [
             "Mill Lane", "Spare mayors", "Rain, 1911", "Lost & kept", "Voters", "Keys, teeth", "Quiet ones", "Tenants A-F", "Do not open", "Your street",
             "Left hands", "Who ran"
-        ],
-        minutes =
-        [
-            "PRESENT. ALL.", "ABSENT. NOBODY.", "ITEM 1. A MAN", "RUNS IN THE LANE.", "THE CLERK HAS", "SEEN HIM TWICE.", "MOVED TO KEEP HIM.",
-                "CARRIED 9 TO 1.",
-            "ITEM 2. THE ONE", "WHO VOTED NO.", "REMOVED.", "ITEM 3. HIS CHAIR", "SEE ITEM 1."
         ];
+
+    const string minutes = "PRESENT. ALL.<br>ABSENT. NOBODY.<br>ITEM 1. A MAN<br>RUNS IN THE LANE.<br>THE CLERK HAS<br>SEEN HIM TWICE.<br>"
+        + "MOVED TO KEEP HIM.<br>CARRIED 9 TO 1.<br>ITEM 2. THE ONE<br>WHO VOTED NO.<br>REMOVED.<br>ITEM 3. HIS CHAIR<br>SEE ITEM 1.";
 
     /// <summary>The front of a drawer as high as a door, with what it holds on its label. Some stand ajar, and there is light in them, and somebody.</summary>
     public static void Drawer(Site at)
@@ -70,12 +67,13 @@ public static class LostThings
     /// <summary>What was decided, in type as large as a head; drawers are lined with it. One name is always crossed out.</summary>
     public static void Minutes(Site at)
     {
-        int first = (int)(at.Luck(3) * minutes.Length);
+        const int lines = 13;
+        int first = (int)(at.Luck(3) * lines);
         at.Plate(paper, new(0, 1.22f, .018f), 3.5f, 2.3f);
         for (int line = 0; line < 7; line++)
         {
             var one = at.At(at.Luck(-.06f, .06f, line), 2.15f - line * .3f, .022f);
-            one.Written(ink, minutes[(first + line) % minutes.Length], .19f, 3.3f, .17f, 0, 2);
+            one.Written(ink, minutes, .19f, 3.3f, .17f, 0, 2, (first + line) % lines);
             if (at.Luck(line + 10) < .12f) one.At(0, 0, .004f).Turned(roll: at.Luck(-2, 2, line)).Plate(red, default, 2.8f, .05f);
         }
     }
@@ -155,10 +153,10 @@ public static class LostThings
         var letter = at.At(0, 0, .5f).Turned(at.Luck(-8, 8), -15, at.Luck(-5, 5, 4)).At(0, .98f, 0);
         letter.Box(paper, default, new(2.8f, 1.94f, .03f)).At(0, 0, .018f).Plate(red, new(-1.05f, .62f, 0), .46f, .5f)
             .Plate(paper, new(-1.05f, .62f, .002f), .3f, .34f);
-        string[] words = at.Luck(5) < .5f ? ["Dear Sirs,", "we can hear you", "walk. Please don't", "sit down."] : ["To the Mayor,", "who took the roof",
-            "off? We were", "at dinner."];
-        for (int i = 0; i < words.Length; i++)
-            letter.At(i == 0 ? .45f : .1f, .6f - i * .37f, .02f).Written(ink, words[i], .2f, 2.3f, .12f, steps: 4);
+        string words = at.Luck(5) < .5f ? "Dear Sirs,<br>we can hear you<br>walk. Please don't<br>sit down."
+            : "To the Mayor,<br>who took the roof<br>off? We were<br>at dinner.";
+        for (int i = 0; i < 4; i++)
+            letter.At(i == 0 ? .45f : .1f, .6f - i * .37f, .02f).Written(ink, words, .2f, 2.3f, .12f, steps: 4, line: i);
     }
 
     static readonly string[] shops = ["HATS", "BREAD", "ROOMS", "GLUE & SON", "LAMPS", "TEA", "SHOES", "EYES"];

@@ -18,7 +18,7 @@ public static class Overtime
         [
             "NO TALKING", "THEY LISTEN", "ONE THREAD EACH", "TEN FINGERS IN", "FINES: HAIR", "NO BELL TODAY", "MIND THE SHUTTLE", "LATE? STAY LATE"
         ],
-        signs = ["WAGES PAID IN CLOTH", "WOVEN WHILE YOU SLEEP", "COATS THAT FIND YOU", "HANDS TAKEN ON"];
+        signs = ["WAGES<br>PAID IN CLOTH", "WOVEN<br>WHILE YOU SLEEP", "COATS<br>THAT FIND YOU", "HANDS<br>TAKEN ON"];
 
     /// <summary>Woven and hung up by nobody: from the beam to the floor, in folds, with a row of people in it who hold each other's hands.</summary>
     public static void Hanging(Site at)
@@ -78,8 +78,8 @@ public static class Overtime
     /// <summary>Painted on the bricks of a yard, as high as a man, and nearly washed off.</summary>
     public static void Painted(Site at)
     {
-        string[] words = signs[(int)(at.Luck(20) * signs.Length)].Split(' ', 2);
-        at.At(0, 2.3f, .016f).Written(faded, words[0], .72f, 3.6f, .2f, 0, 2).At(0, -.72f, 0).Written(faded, words[1], .4f, 3.5f, .2f, 0, 2);
+        string words = signs[(int)(at.Luck(20) * signs.Length)];
+        at.At(0, 2.3f, .016f).Written(faded, words, .72f, 3.6f, .2f, 0, 2).At(0, -.72f, 0).Written(faded, words, .4f, 3.5f, .2f, 0, 2, line: 1);
         at.Plate(faded, new(0, 1.15f, .016f), 3.4f, .06f);
         // a hand that points to the gate
         var hand = at.At(.5f, .78f, .016f);

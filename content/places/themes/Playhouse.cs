@@ -210,7 +210,7 @@ public static class Playhouse
         }
     };
 
-    static readonly string[] leads =
+    internal static readonly string[] leads =
     [
         "E. Marsh", "Otto Quill", "Ida Voss", "R. Pell", "Nell Hark", "J. Tarn", "Ada Crewe", "Wim Sorrel", "T. Lunt", "May Orchard", "P. Wick", "Lou Farrow"
     ];

@@ -18,8 +18,8 @@ public static class Stowage
     static readonly string[]
         warnings =
         [
-            "count/again", "23 berths/24 men", "he knows/the songs", "leave/the horn", "who has/the watch?", "not my/bunk", "he never/sleeps",
-            "she turned/round"
+            "count<br>again", "23 berths<br>24 men", "he knows<br>the songs", "leave<br>the horn", "who has<br>the watch?", "not my<br>bunk",
+            "he never<br>sleeps", "she turned<br>round"
         ],
         cargo =
         [
@@ -30,11 +30,11 @@ public static class Stowage
     /// <summary>In red lead, by whoever came past with a brush. It ran before it dried.</summary>
     public static void Warning(Site at)
     {
-        string[] lines = warnings[(int)(at.Luck(30) * warnings.Length)].Split('/');
+        string words = warnings[(int)(at.Luck(30) * warnings.Length)];
         at = at.At(0, at.Luck(1.6f, 1.75f, 32), .014f);
         // between two of the ribs that stand along passages
-        for (int i = 0; i < lines.Length; i++)
-            at.At(at.Luck(-.05f, .05f, i), -i * .3f, 0).Turned(roll: at.Luck(-4, 4, i + 33)).Written(red, lines[i], .21f, 1.25f, .18f);
+        for (int i = 0; i < 2; i++)
+            at.At(at.Luck(-.05f, .05f, i), -i * .3f, 0).Turned(roll: at.Luck(-4, 4, i + 33)).Written(red, words, .21f, 1.25f, .18f, line: i);
         for (int i = 0; i < 5; i++)
         {
             float x = at.Luck(-.5f, .5f, i + 34), low = -.4f - at.Luck(.05f, .5f, i + 40);
