@@ -223,7 +223,7 @@ sealed class SavedGames : Capability
         Log(wall.At(0, 0, -.6f));
 
         void Says(string text, float y, float size) =>
-            wall.Put(new("Sign") { Position = new(0, y, -.06f), Parts = [new WorldText { Text = text, Size = size, Color = Look.Bone }] });
+            wall.Put(new("Sign") { Position = new(0, y, -.06f), Parts = [new WorldText { Text = text, Size = size, Widest = 3.4f, Color = Look.Bone }] });
     });
 
     static void Log(Site at)

@@ -139,7 +139,7 @@ sealed class ObstacleRun : Exhibit
         foreach (int end in (int[])[-1, 1])
             spot.At(0, .02f, end * .95f).Turned(end < 0 ? 0 : 180).Box(Stuffs.Oak, new(0, .11f, 0), new(1.2f, .24f, .04f)).Put(new("Words")
             {
-                Position = new(0, .11f, -.024f), Parts = [new WorldText { Text = "Put a crate here", Size = .13f, Color = new(.97f, .9f, .75f) }]
+                Position = new(0, .11f, -.024f), Parts = [new WorldText { Text = "Put a crate here", Size = .13f, Widest = 1.1f, Color = new(.97f, .9f, .75f) }]
             });
         spot.Prepare(knock);
         for (int i = 0; i < 2; i++) spot.At(.3f + i * .9f, .3f, 2.6f + i * .5f).Turned(i * 25).Loose(Stuffs.Crate, default, new(.55f), 14).CanBeTaken(knock);

@@ -30,7 +30,7 @@ sealed class Office : HouseRoom
         place.Put(new("Note")
         {
             Position = new(.52f, .79f, -.12f), Angles = new(90, 0, 0),
-            Parts = [new WorldText { Text = $"Password: {Password}", Size = .03f, Color = new(.15f, .15f, .3f) }]
+            Parts = [new WorldText { Text = $"Password: {Password}", Size = .03f, Widest = .18f, Color = new(.15f, .15f, .3f) }]
         });
         foreach (int side in (int[])[-1, 1]) Shelf(at.At(side * (HouseRoom.Wide / 2 - .2f), 0, 2).Turned(side * 90));
         at.At(-2, 0, 2.6f).Turned(35).Bench(Stuffs.Oak);

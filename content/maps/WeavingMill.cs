@@ -204,7 +204,6 @@ public static class WeavingMill
         upstairs.Build(site.At(0, Storey, 0));
         foreach (float z in (float[])[20, 16, 4, 0]) site.At(-4, 0, z).Shaft(36, 4.1f);
         Store(site);
-        site.At(-43.86f, 2.5f, -6).Turned(90).Says("HANDS WANTED", default, 1.15f, new(.62f, .56f, .46f));
         // the rest of the town works on
         for (int side = 0; side < 4; side++) site.Turned(side * 90).At(0, -4, side % 2 == 0 ? 66 : 84).Chimneys(150);
         site.At(-34, 0, 22).Turned(180).LastLoom();

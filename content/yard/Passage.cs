@@ -29,7 +29,7 @@ public sealed class Passage : Behaviour
             at.Put(new("Name")
             {
                 Position = new(0, 2.75f, side * .046f), Angles = new(0, side > 0 ? 180 : 0, 0),
-                Parts = [new WorldText { Text = name, Size = .32f, Color = new(.97f, .9f, .75f) }]
+                Parts = [new WorldText { Text = name, Size = .32f, Widest = 2.9f, Color = new(.97f, .9f, .75f) }]
             });
         SceneObject arrival = new("From " + to) { Position = new(0, .05f, -arrives), Angles = new(0, 180, 0) };
         levelManagerIngame way = new() { spawPlayerPositionTransform = arrival.Transform };

@@ -31,7 +31,7 @@ public class Stop : Behaviour
         at.Tube(Stuffs.Oak, default, new(0, 2.7f, 0), .06f, .05f, 8).Solid(new(0, 1.35f, 0), new(.12f, 2.7f, .12f), Ground.Wood)
             .Box(Stuffs.Dark, new(0, 2.45f, -.07f), new(1.75f, .42f, .05f)).Box(Stuffs.Paper, new(0, 1.5f, -.07f), new(.34f, .46f, .01f));
         for (int line = 0; line < 7; line++) at.Box(Stuffs.Dark, new(0, 1.66f - line * .05f, -.077f), new(.26f, .008f, .002f));
-        at.Put(new("Name") { Position = new(0, 2.45f, -.1f), Parts = [new WorldText { Text = Sign, Size = .3f, Color = Look.Bone }] });
+        at.Put(new("Name") { Position = new(0, 2.45f, -.1f), Parts = [new WorldText { Text = Sign, Size = .3f, Widest = 1.6f, Color = Look.Bone }] });
         SceneObject arrival = new("At the stop") { Position = new(0, .05f, -2.8f), Angles = new(0, 180, 0) };
         at.Put(arrival);
         travelStationSystem station = new();

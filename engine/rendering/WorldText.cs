@@ -18,6 +18,7 @@ public sealed class WorldText : Renderer
     readonly CanvasDrawing drawing = new() { Space = CanvasSpace.World };
     Brush brush;
     (string Text, Color Color, Font Font, int Generation) painted;
+    (string Text, Color Color, Font Font, float Size, float Widest) laid;
 
     public override Box Bounds
     {
@@ -50,7 +51,7 @@ public sealed class WorldText : Renderer
         return drawing;
     }
 
-    internal void SpeakAgain() => painted = default;
+    internal void SpeakAgain() => (painted, laid) = (default, default);
 
     protected override void OnEnable()
     {
@@ -66,6 +67,10 @@ public sealed class WorldText : Renderer
 
     void Lay()
     {
+        // asked for in every frame
+        if (laid == (Text, Color, Font, Size, Widest)) return;
+
+        laid = (Text, Color, Font, Size, Widest);
         label.Text = Text;
         label.Color = Color;
         label.Font = Font;

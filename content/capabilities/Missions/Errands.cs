@@ -137,7 +137,8 @@ static class Errands
             for (int line = 0; line < 5; line++) sheet.Box(Stuffs.Dark, new(0, .02f - line * .06f, -.005f), new(.46f, .008f, .002f));
             sheet.Put(new("Name")
             {
-                Position = new(0, .15f, -.008f), Parts = [new WorldText { Text = errands[i].generalObjectiveName, Size = .085f, Color = Look.Soot }]
+                Position = new(0, .15f, -.008f),
+                Parts = [new WorldText { Text = errands[i].generalObjectiveName, Size = .085f, Widest = .54f, Color = Look.Soot }]
             });
         }
         objectiveStationSystem station = Station(errands);

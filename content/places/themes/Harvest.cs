@@ -158,7 +158,7 @@ public static class Harvest
             var card = at.Turned(side).At(0, .12f, .52f).Turned(pitch: -14);
             card.Box(Linen, default, new(.62f, .24f, .01f)).Plate(ink, new(0, -.09f, .007f), .5f, .008f);
             card.Put(new("Words") { Position = new(0, .01f, .012f), Angles = new(0, 180, 0),
-                Parts = [new WorldText { Text = words, Size = .105f, Color = new(.2f, .05f, .03f) }] });
+                Parts = [new WorldText { Text = words, Size = .105f, Widest = .56f, Color = new(.2f, .05f, .03f) }] });
             if (!hasWon) continue;
 
             card.Tube(rosette, new(.34f, .09f, .005f), new(.34f, .09f, .02f), .09f, sides: 14)

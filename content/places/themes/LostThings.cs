@@ -14,7 +14,7 @@ public static class LostThings
     static readonly string[]
         labels =
         [
-            "Mill Lane", "Spare mayors", "Rain, 1911", "Lost & kept", "Voters", "Keys, teeth", "Quiet ones", "Tenants A-F", "Do not open", "Your street",
+            "Mill Lane", "Spare mayors", "Rain, 1911", "Lost & kept", "Voters", "Keys, teeth", "Quiet ones", "Tenants A to F", "Do not open", "Your street",
             "Left hands", "Who ran"
         ];
 
@@ -178,8 +178,8 @@ public static class LostThings
     {
         float low = at.Luck(.9f, 1.2f, 30), high = low + at.Luck(.6f, .9f, 31), x = at.Luck(1.2f, 1.6f, 32);
         foreach (int side in (int[])[-1, 1])
-            at.At(side * 1.45f, (low + high) / 2, .01f).Turned(roll: at.Luck(-3, 3, side + 34))
-                .Written(lead, notes[(int)(at.Luck(side + 37) * notes.Length)], .17f, 1, .12f, steps: 2);
+            at.At(side * 1.53f, (low + high) / 2, .01f).Turned(roll: at.Luck(-3, 3, side + 34))
+                .Written(lead, notes[(int)(at.Luck(side + 37) * notes.Length)], .17f, .82f, .12f, steps: 2);
         // so thin that nobody misses them from across the street
         at.Quads(lead, default, .045f, [Line(0, low, 3.9f, .009f), Line(0, high, 3.9f, .009f), Line(0, 2.45f, 3.9f, .009f), Line(-x, 1.4f, .009f, 2.7f),
             Line(x, 1.4f, .009f, 2.7f), .. Enumerable.Range(0, 9).Select(i => Line(x + .03f, low + (high - low) * i / 8, i % 4 == 0 ? .12f : .06f, .007f))]);

@@ -205,7 +205,7 @@ public static class ModelTown
                 .Tube(beech, new(0, .36f, 0), new(0, .8f, 0), .12f, .09f, 10).Ball(red, new(0, .95f, 0), new(.36f, .42f, .36f), 10);
         at.At(.2f, 1.7f, .015f).Turned(roll: 9).Plate(red, default, 1.5f, .5f).Plate(White, new(0, 0, .002f), 1.4f, .4f)
             .Put(new("Words") { Position = new(0, 0, .02f), Angles = new(0, 180, 0),
-            Parts = [new WorldText { Text = "REMOVED", Size = .34f, Color = new(.5f, .06f, .04f) }] });
+            Parts = [new WorldText { Text = "REMOVED", Size = .34f, Widest = 1.32f, Color = new(.5f, .06f, .04f) }] });
     }
 
     /// <summary>The next generation, not painted yet. All of them look out of the shelf.</summary>

@@ -61,8 +61,10 @@ public static class Overtime
     /// <summary>Rules of the house, chalked on the wall beside where one stands all day.</summary>
     public static void Rules(Site at)
     {
+        // panelling stands out by two centimetres
+        at = at.At(0, 0, .008f);
         for (int i = 0; i < 3; i++)
-            at.At(at.Luck(-.2f, .2f, i), 2 - i * .42f, .02f).Turned(roll: at.Luck(-2, 2, i + 4)).Written(chalk,
+            at.At(at.Luck(-.2f, .2f, i), 1.78f - i * .39f, .02f).Turned(roll: at.Luck(-2, 2, i + 4)).Written(chalk,
                 rules[(int)(at.Luck(i + 8) * rules.Length)], .24f, 2.9f, .13f, .1f);
         // small hands, one beside the other
         for (int i = 0; i < 5; i++)

@@ -150,7 +150,10 @@ public static class SickRoom
             bed.Box(Enamel, new(0, .7f, 1.04f), new(.5f, .2f, .02f)).Put(new("Card")
             {
                 Position = new(0, .7f, 1.06f), Angles = new(0, 180, 0),
-                Parts = [new WorldText { Text = free ? "YOU" : visitors[(int)(bed.Luck(5) * visitors.Length)], Size = .1f, Color = new(.16f, .1f, .08f) }]
+                Parts = [new WorldText
+                {
+                    Text = free ? "YOU" : visitors[(int)(bed.Luck(5) * visitors.Length)], Size = .1f, Widest = .46f, Color = new(.16f, .1f, .08f)
+                }]
             });
         }
         at.At(0, 0, -wall + 1.15f).Turned(90).Curtain(2, at.Luck(30) < .6f);
@@ -365,7 +368,7 @@ public static class SickRoom
         at = at.At(0, 1.8f, -wall + .04f);
         at.Box(Cane, default, new(2.3f, 1, .06f)).Plate(Enamel, new(0, 0, .033f), 2.1f, .84f);
         at.Put(new("Words") { Position = new(0, .16f, .05f), Angles = new(0, 180, 0),
-            Parts = [new WorldText { Text = "SILENCE UNTIL TEN", Size = .2f, Color = new(.4f, .08f, .05f) }] });
+            Parts = [new WorldText { Text = "SILENCE UNTIL TEN", Size = .2f, Widest = 1.95f, Color = new(.4f, .08f, .05f) }] });
         at.Put(new("Words") { Position = new(0, -.18f, .05f), Angles = new(0, 180, 0),
             Parts = [new WorldText { Text = "IT IS NINE", Size = .15f, Color = new(.16f, .1f, .08f) }] });
     }

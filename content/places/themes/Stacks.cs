@@ -176,7 +176,7 @@ public static class Stacks
             desk.Put(new("Words")
             {
                 Position = new(x, .112f, i * .075f - .14f), Angles = new(90, 180, 0),
-                Parts = [new WorldText { Text = lines[i], Size = .046f, Color = new(.14f, .08f, .06f) }]
+                Parts = [new WorldText { Text = lines[i], Size = .046f, Widest = .46f, Color = new(.14f, .08f, .06f) }]
             });
     }
 

@@ -31,7 +31,7 @@ public static class Stowage
     public static void Warning(Site at)
     {
         string words = warnings[(int)(at.Luck(30) * warnings.Length)];
-        at = at.At(0, at.Luck(1.6f, 1.75f, 32), .014f);
+        at = at.At(0, at.Luck(1.6f, 1.75f, 32), .026f);
         // between two of the ribs that stand along passages
         for (int i = 0; i < 2; i++)
             at.At(at.Luck(-.05f, .05f, i), -i * .3f, 0).Turned(roll: at.Luck(-4, 4, i + 33)).Written(red, words, .21f, 1.25f, .18f, line: i);
@@ -80,7 +80,7 @@ public static class Stowage
     public static void Frame(Site at)
     {
         int frame = (int)(at.Origin.X * 1.6f + 90);
-        at.At(0, 1.62f, .014f).Written(white, $"FR {frame}", .34f, 1.25f, .2f, 0, 2).At(0, -.36f, 0)
+        at.At(0, 1.74f, .026f).Written(white, $"FR {frame}", .34f, 1.25f, .2f, 0, 2).At(0, -.33f, 0)
             .Written(white, at.Origin.Z > 0 ? "PORT" : "STARBOARD", .14f, 1.2f, .2f, 0, 2);
         at.Tube(brass, new(-1.1f, 0, .1f), new(-1.1f, 2.4f, .1f), .05f, sides: 8);
         foreach (float y in (float[])[.4f, 1.3f, 2.1f]) at.Tube(brass, new(-1.1f, y, .1f), new(-1.1f, y + .05f, .1f), .085f, sides: 8);
@@ -149,7 +149,7 @@ public static class Stowage
     public static void Stencils(Site at)
     {
         bool isTurned = at.Luck(2) < .4f;
-        var one = at.At(0, 1.35f, .014f).Turned(roll: isTurned ? 180 : 0);
+        var one = at.At(0, 1.35f, .026f).Turned(roll: isTurned ? 180 : 0);
         one.At(.45f, .12f, 0).Written(white, cargo[(int)(at.Luck(3) * cargo.Length)], .36f, 2.3f, .2f, 0, 2).At(0, -.42f, 0)
             .Written(white, orders[(int)(at.Luck(4) * orders.Length)], .15f, 2, .2f, 0, 2);
         one.Arrow(new(-1.25f, 0, 0));

@@ -67,7 +67,7 @@ public static class TramYard
         {
             var board = at.At(0, 2.3f, -wide - .1f).Turned(face);
             board.Box(Trams.Cream, new(0, 0, .02f), new(1.3f, .3f, .03f));
-            board.Says(stop, new(0, 0, .045f), .2f, new(.3f, .04f, .03f));
+            board.Says(stop, new(0, 0, .045f), .2f, new(.3f, .04f, .03f), 1.2f);
         }
         return at;
     }
@@ -199,8 +199,8 @@ public static class TramYard
                 new(.075f, .002f, .14f));
         var last = at.At(.25f, 1.32f, .035f);
         last.Box(card, default, new(.6f, .34f, .01f)).Ball(ink, new(-.2f, .08f, .004f), new(.06f, .06f, .01f), 10);
-        last.Says("SINGLE", new(0, .07f, .01f), .1f, new(.35f, .05f, .04f));
-        last.Says("TODAY", new(0, -.07f, .01f), .08f, new(.1f, .06f, .05f));
+        last.Says("SINGLE", new(0, .07f, .01f), .1f, new(.35f, .05f, .04f), .5f);
+        last.Says("TODAY", new(0, -.07f, .01f), .08f, new(.1f, .06f, .05f), .5f);
     }
 
     /// <summary>Lines that end here, on enamel; a post box for complaints, full.</summary>
@@ -328,7 +328,7 @@ public static class TramYard
         for (int i = 0; i < 4; i++) at.Box(Stuffs.Oak, new(0, .46f, -.5f + i * .11f), new(wide - .4f, .04f, .09f));
         at.Solid(new(0, .25f, -.35f), new(wide - .4f, .5f, .5f), Ground.Wood)
             .Box(Stuffs.Glow(new(1.2f, .95f, .6f)), new(0, high + .32f, deep / 2), new(2.4f, .4f, .1f));
-        at.Says("YOUR STREET", new(0, high + .32f, deep / 2 + .06f), .3f, new(.25f, .04f, .03f));
+        at.Says("YOUR STREET", new(0, high + .32f, deep / 2 + .06f), .3f, new(.25f, .04f, .03f), 2.3f);
         at.Box(Stuffs.Glow(Lamps.Warm * 2.5f), new(0, high - .03f, 0), new(1.6f, .04f, .1f));
         at.Put(new("Lamp") { Position = new(0, high - .2f, .1f), Parts = [new Light { Color = Lamps.Warm, Intensity = 3, Range = 7 }] });
         // somebody has waited here
@@ -344,7 +344,7 @@ public static class TramYard
             at.Rod(Stuffs.Glow(Neon * 3), new(-wide / 2, side * tall / 2, .05f), new(wide / 2, side * tall / 2, .05f), .035f)
                 .Rod(Stuffs.Glow(Neon * 3), new(side * wide / 2, -tall / 2, .05f), new(side * wide / 2, tall / 2, .05f), .035f);
         at.Box(Stuffs.Dark, default, new(wide + .1f, tall + .1f, .05f));
-        at.Says(text, new(0, 0, .06f), size, new(1, .55f, .62f));
+        at.Says(text, new(0, 0, .06f), size, new(1, .55f, .62f), wide - .3f);
         at.Put(new("Glow") { Position = new(0, -.2f, .9f), Parts = [new Light { Color = Neon, Intensity = 7, Range = range }] });
         return at;
     }

@@ -60,7 +60,7 @@ public static class Trams
     {
         at = at.At(0, 0, length / 2);
         at.Box(Brass, new(0, 2.17f, .03f), new(1.2f, .32f, .05f)).Box(sign, new(0, 2.17f, .05f), new(1.12f, .25f, .03f));
-        at.Says("YOUR STREET", new(0, 2.17f, .075f), .2f, new(.07f, .05f, .05f));
+        at.Says("YOUR STREET", new(0, 2.17f, .075f), .2f, new(.07f, .05f, .05f), 1.06f);
         foreach (int x in (int[])[-1, 1]) at.Tube(Brass, new(x * .42f, .76f, -.02f), new(x * .42f, .76f, .07f), .2f, .23f, 14);
         Particles halo = new()
         {
@@ -87,8 +87,11 @@ public static class Trams
     }
 
     /// <summary>Letters that are read from ahead of the spot.</summary>
-    public static void Says(this Site at, string text, Vector3 middle, float size, Color color) =>
-        at.Put(new("Words") { Position = middle, Angles = new(0, 180, 0), Parts = [new WorldText { Text = text, Size = size, Color = color }] });
+    /// <param name="widest">Metres that they have.</param>
+    public static void Says(this Site at, string text, Vector3 middle, float size, Color color, float widest) => at.Put(new("Words")
+    {
+        Position = middle, Angles = new(0, 180, 0), Parts = [new WorldText { Text = text, Size = size, Widest = widest, Color = color }]
+    });
 
     /// <summary>What whoever stands at the controls sees of the cab.</summary>
     static SceneObject Windscreen()
