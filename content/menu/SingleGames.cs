@@ -17,9 +17,9 @@ public static class SingleGames
         ("From the side", "Runs, jumps and fire on a narrow stage.", ["02 32 32 42", "64 94", "37 67", "43 46", "53 56", "44 54", "45 55"]),
         ("House", "Rooms full of things that want to be touched.", ["11 81 86 49 16 11", "41 45 55 51"]),
         ("Waterside", "Boats, and whatever else floats.", ["03 14 23 34 43 54 63 74 83", "25 75 83", "45 49 76 46"]),
-        ("Side by side", "Two players, one screen: each with a half of it.", ["08 98 91 01 08", "58 51", "25 26", "75 76", "23 25", "73 75"]),
-        ("Apart together", "Two players, seen from above. The picture parts as they do.", ["08 98 91 01 08", "31 68", "25", "73"]),
-        ("Street for two", "Two players, seen from the side, and a gate that wants both.", ["08 98 91 01 08", "02 92", "23 26", "43 46", "74 76"]),
+        ("Side by side", "Two players, half a screen each. The second one needs a gamepad.", ["08 98 91 01 08", "58 51", "25 26", "75 76", "23 25", "73 75"]),
+        ("Apart together", "Two players, seen from above. The second one needs a gamepad.", ["08 98 91 01 08", "31 68", "25", "73"]),
+        ("Street for two", "Two players, seen from the side. The second one needs a gamepad.", ["08 98 91 01 08", "02 92", "23 26", "43 46", "74 76"]),
         ("Yard", "Everything that can be done here, side by side.", ["11 31 33 13 11", "51 71 73 53 51", "15 35 37 17 15", "55 75 77 57 55"]),
     ];
 

@@ -122,7 +122,7 @@ public class PauseMenu : Behaviour
         (sensitivity, turning) = (player.mouseSensitivity, player.rightGamepadJoystickSensitivity);
         inHunt.Active = Scenes.Find<SurvivalObjective>(inactiveToo: true) != null;
         // a hunt has screens of its own for the dead
-        pause.activateDeathMenuWhenPlayeDies = !inHunt.Active;
+        pause.activateDeathMenuWhenPlayeDies &= !inHunt.Active;
         elsewhere.ForEach(line => line.Active = !inHunt.Active);
     }
 

@@ -84,10 +84,16 @@ public class SmallGameTests : SceneTest
         Assert.True(both.IsOpen);
 
         var goal = Scenes.Find<Goal>();
+        // neither whoever comes twice nor one after the other
+        foreach (var (one, other) in new[] { (goal.Transform, both.gate.Transform), (both.gate.Transform, both.gate.Transform),
+            (goal.Transform, both.gate.Transform), (both.gate.Transform, goal.Transform) })
+        {
+            Put(0, one);
+            Put(1, other);
+            Run(.3f);
+            Assert.False(goal.Reached);
+        }
         Put(0, goal.Transform);
-        Run(.3f);
-        Assert.False(goal.Reached);
-        Put(1, goal.Transform);
         Run(.3f);
         Assert.True(goal.Reached);
         Assert.NotNull(Scenes.FindObject("Won"));

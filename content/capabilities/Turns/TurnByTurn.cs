@@ -8,8 +8,9 @@ sealed class TurnByTurn : Capability
     public const string HealthStat = "Current Health";
 
     public override string Name => "Turn by turn";
-    public override string Hint => Party.HaveHadEnough ? "Leave the ring, and come back for another fight"
-        : "Step into the ring, alone or with companions";
+    internal const string Again = "Step back from them, and come again for another fight";
+
+    public override string Hint => Party.HaveHadEnough ? Again : "Step into the ring, alone or with companions";
 
     public override KeyAction[] Keys =>
     [

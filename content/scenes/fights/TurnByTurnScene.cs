@@ -14,6 +14,7 @@ public static class TurnByTurnScene
         return
         [
             .. Duel.Around(abilities), player, .. friends, .. Party.Make(new(0, 0, 10)),
+            GameWords.Make(out var told), new("After a fight") { new EachFrame((_, _) => { if (Party.HaveHadEnough) told.Say(TurnByTurn.Again, .3f); }) },
             new("Company") { new Company { friends = [.. friends.Select(static friend => friend.GetBelow<Companion>())] } },
         ];
     }

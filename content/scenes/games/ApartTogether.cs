@@ -50,13 +50,13 @@ public static class ApartTogether
 
         dynamicSplitScreenSystem division = new() { dynamicSplitScreenActive = false, splitDistance = Parts, usingTopDownView = true };
         var players = SharedPicture.Two(division);
-        at.At(0, 0, Long + 6).Goal(players);
+        var task = Task();
+        at.At(0, 0, Long + 6).Goal(players, task);
         Views views = new(at);
         var above = views.Following("From above", new(0, High, -Back), 0);
         (above.useTopDownView, above.followPlayerPositionSmoothly) = (true, false);
         foreach (var part in at.Finish()) yield return part;
 
-        var task = Task();
         yield return new("Players") { players, new BothPlates { players = players, plates = plates, gate = gate, voice = voice, task = task } };
         yield return task;
         if (alone)
@@ -67,6 +67,7 @@ public static class ApartTogether
         }
         yield return new("Division") { division, DividedPicture.Make(division) };
         yield return new("Beginning") { new SharedPicture { players = players, views = views.System, view = above, mark = Spot } };
+        yield return WhoPlaysWhat.Make(SharedPicture.Marks);
     }
 
     static void Hedge(Site at, float x, float z, float width, float length) => at.Block(hedge, new(x, .6f, z), new(width, 1.2f, length), Ground.Grass);

@@ -10,6 +10,9 @@ sealed class SharedPicture : Behaviour
     /// <summary>Tells who is who.</summary>
     public Func<Color, SceneObject> mark;
 
+    /// <summary>Of who has the keyboard, and of who has the gamepad.</summary>
+    public static readonly Color[] Marks = [Look.Flame, new(.4f, .66f, .86f)];
+
     /// <summary>On a line they couldn't get past each other.</summary>
     public bool passes;
 
@@ -44,7 +47,7 @@ sealed class SharedPicture : Behaviour
                 player.playerCameraManager.multipleTargetsHeightMultiplier = 0;
                 // the second camera rests while both are in one picture
                 ShowOnWholeScreen(player);
-                player.playerControllerGameObject.Add(mark(player == players.playerList[0] ? Look.Flame : new(.4f, .66f, .86f)));
+                player.playerControllerGameObject.Add(mark(Marks[player == players.playerList[0] ? 0 : 1]));
             }
             if (passes && players.playerList is [var one, var other])
                 Physics.Ignore(one.playerControllerGameObject.Get<playerController>().mainCollider,

@@ -28,7 +28,7 @@ public static class SideBySide
         return
         [
             .. Marquee.Build(new(0, 0, Apart / 2)), .. Duel.Around(can), new("Players") { players, new Corners { players = players } },
-            task,
+            task, WhoPlaysWhat.Make([Look.Bone, Look.Bone]),
         ];
     }
 
@@ -40,7 +40,12 @@ public static class SideBySide
         protected override void OnStart()
         {
             players.toogleUseOnlyKeyboardGamepad("Player 1");
-            foreach (var player in players.playerList) Yard.Revive(player.playerControllerGameObject);
+            foreach (var player in players.playerList)
+            {
+                Yard.Revive(player.playerControllerGameObject);
+                // he gets up by himself, and "Begin anew" would be for both
+                player.pauseManager.activateDeathMenuWhenPlayeDies = false;
+            }
             var other = players.playerList[1];
             // one knows which of them one is
             other.playerControllerGameObject.GetBelow<SkinnedMeshRenderer>()?.Meshes = Survivor.Friend.Meshes;

@@ -48,14 +48,14 @@ public static class StreetForTwo
             closeScreenRotationClampValues = new(60, 120), farScreenRotationClampValues = new(80, 100),
         };
         var players = SharedPicture.Two(division);
-        at.At(18.4f, 0, -.3f).Goal(players);
+        var task = ApartTogether.Task();
+        at.At(18.4f, 0, -.3f).Goal(players, task);
         Views views = new(at);
         var side = views.FromTheSide("From the side", new(0, 2.9f, -11.5f), 2.3f, default, Vector3.UnitX);
         (side.useDifferentCameraFov, side.fovValue) = (true, 40);
         foreach (var part in at.Finish()) yield return part;
         foreach (var part in KeysAndGates.Night()) yield return part;
 
-        var task = ApartTogether.Task();
         yield return new("Players")
         {
             players, new ApartTogether.BothPlates { players = players, plates = plates, gate = gate, voice = voice, task = task, sinks = GateHigh + .05f }
@@ -63,6 +63,7 @@ public static class StreetForTwo
         yield return task;
         yield return new("Division") { division, DividedPicture.Make(division) };
         yield return new("Beginning") { new SharedPicture { players = players, views = views.System, view = side, mark = Above, passes = true } };
+        yield return WhoPlaysWhat.Make(SharedPicture.Marks);
     }
 
     /// <summary>Points to whoever is meant, over his head.</summary>
