@@ -162,7 +162,7 @@ public class ArenaFight : Behaviour
         bool won = Standing(false) == 0, isDead = applyDamage.checkIfDead(Player);
         // the page of the dead says enough, and this would lie over it
         called.Text = won ? "Victory" : isDead ? "" : "You have left";
-        stands.Text = $"{Translation.Of("Opponents")}: {opponents - Standing(false)}/{opponents}   {Time.Now - begun:0} s";
+        stands.Text = $"{Translation.Of("Opponents")}: {opponents * wave - Standing(false)}/{opponents * waves}   {Time.Now - begun:0} s";
         Sounds.Play(won ? Won : Lost, group: SoundGroup.Effects);
         Hold(true);
         yield return Wait.Seconds(Told);

@@ -50,10 +50,11 @@ sealed class HideAndSeek : Exhibit
             .Rod(Stuffs.Paper, new(0, 1.45f, 0), new(0, 2.3f, 0), .018f).Ball(Stuffs.RedRust, new(0, 1.44f, 0), new(.07f, .1f, .07f), 8);
         post.Solid(new(.9f, 1.4f, 0), new(.16f, 2.8f, .16f), Ground.Wood);
         deviceStringAction prompt = Usable.Prompt("Bell", "Ring", "Ring");
+        game.bell = new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) };
         post.Prepare(Ringing).Put(new("Bell")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
-            Parts = [new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) },
+            Parts = [game.bell,
                 new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { game.Begin } }, prompt,
                 new SoundSource { NearDistance = 4, FarDistance = 60 }],
         });
@@ -125,6 +126,9 @@ public class Seeker : Behaviour
     /// <summary>How long it still goes on, and how it ended.</summary>
     public GameWords told;
 
+    /// <summary>Where it can be rung from: nobody does so while it hunts.</summary>
+    public Collider bell;
+
     Transform home, place;
     Routine seeking;
 
@@ -150,6 +154,7 @@ public class Seeker : Behaviour
         var side = Get<characterFactionManager>();
         var legs = Get<AINavMesh>();
         var mind = Get<findObjectivesSystem>();
+        bell.Enabled = false;
         Sounds.Play(HideAndSeek.Ringing, .8f, group: SoundGroup.Effects);
         for (int left = (int)Counts; left > 0; left--)
         {
@@ -177,11 +182,10 @@ public class Seeker : Behaviour
             GoTo(place);
         }
         Show(false);
-        if (prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays)
-        {
-            told.Say("It gives up. You have won.", 5);
-            Sounds.Play(Signals.Revived, .8f, group: SoundGroup.Effects);
-        }
+        bell.Enabled = true;
+        bool isFound = prey.Get<health>() is not { dead: false }, isAway = Vector3.Distance(prey.Position, home.Position) >= Plays;
+        told.Say(isFound ? "It has found you." : isAway ? "You have run too far. It goes home." : "It gives up. You have won.", isFound ? 8 : 5);
+        if (!isFound && !isAway) Sounds.Play(Signals.Revived, .8f, group: SoundGroup.Effects);
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
         mind.resetAITargets();
         GoTo(home);

@@ -92,7 +92,7 @@ public sealed class Standings : Behaviour
         (begun, ended) = (Time.Now, 0);
         mine = own;
         for (int i = 0; i < field.Count; i++) field[i] = field[i] with { From = field[i].Way.progressDistance };
-        told.Say("Go! Whoever is round three times first has won.", 7);
+        told.Say("Go! Three rounds, counted for all from now on.", 7);
     }
 
     void Enter(vehicleHUDManager vehicle, WaypointProgressTracker way)
