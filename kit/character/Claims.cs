@@ -30,6 +30,8 @@ public enum Claim
     Footing = 1 << 11,
     /// <summary>He stays in the shape that he has: a seat fits nobody else.</summary>
     Shape = 1 << 12,
+    /// <summary>No fall hurts him.</summary>
+    HardLanding = 1 << 13,
 }
 
 /// <summary>Who has taken what of a character. A thing is free when nobody has it.</summary>

@@ -176,4 +176,23 @@ public class WallsTests : SceneTest
         Play("key S .05\n wait .1");
         Assert.False(who.IsHeld);
     }
+
+    /// <summary>Whoever holds on to rock isn't hurt by falls either, and lets go of no more than that.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Where_one_leaps_from_wall_to_wall_no_fall_hurts_whatever_else_he_has_held_on_to(bool isThere)
+    {
+        Begin(new Chimneys(), others: new RockClimbing());
+        BoxCollider space = new() { Size = new(3, 18, 3), IsTrigger = true };
+        if (isThere) Add(new("Zone") { Position = new(0, 8, -6), Parts = [space, new wallSlideJumpZoneSystem()] });
+        Play("at 0 14 -6 0\n wait .2");
+        var rock = (freeClimbSystem)who.Get<playerComponentsManager>().freeClimbSystemBehavior;
+        foreach (bool searches in (bool[])[true, false])
+        {
+            rock.setCheckIfDetectClimbActiveState(searches);
+            Run(.1f);
+        }
+        RunUntil(() => who.playerOnGround, 5);
+        Run(.5f);
+        Assert.Equal(isThere, who.Get<health>().healthAmount == 100);
+    }
 }

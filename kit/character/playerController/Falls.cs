@@ -21,9 +21,10 @@ public partial class playerController
     public float pushRagdollMultiplierOnFall;
     public EventList<Vector3> eventToActivateRagdollOnFall = new();
 
-    [RunTime] public bool fallDamageCheckPaused, fallDamageCheckOnHealthPaused, checkFallStatePaused;
+    [RunTime] public bool fallDamageCheckOnHealthPaused, checkFallStatePaused;
+    public bool fallDamageCheckPaused => !Claims.IsFree(Claim.HardLanding);
 
-    public void setFallDamageCheckPausedState(bool state) => fallDamageCheckPaused = state;
+    public void setFallDamageCheckPausedState(bool state) => Claims.Set(Claims.Anybody, Claim.HardLanding, state);
     public void setFallDamageCheckOnHealthPausedState(bool state) => fallDamageCheckOnHealthPaused = state;
     public void setCheckFallStatePausedState(bool state) => checkFallStatePaused = state;
 

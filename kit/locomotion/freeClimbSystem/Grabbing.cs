@@ -77,8 +77,9 @@ public partial class freeClimbSystem
         if (state && (!climbEnabled || !climbCheckCanBeUsed || who.useExternalControllerBehaviorPaused)) return;
 
         if (state) eventBeforeCheckingForClimbStateActive.Call();
+        checkIfDetectClimbActive = state;
         // no fall hurts whoever reaches for the rock
-        checkIfDetectClimbActive = who.fallDamageCheckPaused = state;
+        who.Claims.Set(this, Claim.HardLanding, state);
         if (state) eventOnCheckForClimbStateActive.Call();
         else
         {

@@ -89,14 +89,14 @@ public partial class slideSystem : externalControllerBehavior
         slideActivatedBySlideZone = slideActivatedBySlideZoneValue;
         noGroundSince = 0;
         // a slope takes up a fall; off a roof he has slid by himself
-        if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = true;
+        if (slideActivatedBySlideZone) mainPlayerController.Claims.Take(this, Claim.HardLanding);
     }
 
     public override void disableExternalControllerState()
     {
         bool slid = slideActive;
         setSlideActiveState(false);
-        if (slideActivatedBySlideZone) mainPlayerController.fallDamageCheckPaused = false;
+        mainPlayerController?.Claims.GiveBack(this, Claim.HardLanding);
         checkIfDetectSlideActive = slideActivatedBySlideZone = manualSlideActive = false;
         base.disableExternalControllerState();
         if (slid) StandUp();

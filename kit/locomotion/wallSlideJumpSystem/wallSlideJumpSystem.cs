@@ -78,7 +78,8 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
         if (!state) disableExternalControllerState();
         else if (Search())
         {
-            checkIfDetectSlideActive = mainPlayerController.fallDamageCheckPaused = true;
+            checkIfDetectSlideActive = true;
+            mainPlayerController.Claims.Take(this, Claim.HardLanding);
             leapt = insists = hasSlidDown = false;
         }
     }
@@ -105,7 +106,7 @@ public partial class wallSlideJumpSystem : externalControllerBehavior
 
     public override void disableExternalControllerState()
     {
-        if (checkIfDetectSlideActive) mainPlayerController.fallDamageCheckPaused = false;
+        mainPlayerController?.Claims.GiveBack(this, Claim.HardLanding);
         checkIfDetectSlideActive = false;
         StopSliding(searches: false);
     }
