@@ -90,10 +90,8 @@ public static class Scenes
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
         IsLeaving = false;
 
-        // whoever changed them did so for his own scene
+        // whoever changed it did so for his own scene
         Physics.Gravity = Physics.Earth;
-        Time.Scale = 1;
-        Time.PhysicsStep = Time.UsualStep;
         Current = new(loading.Recipe.Name, loading.Index);
         Time.SceneLoadedAt = Time.RealClock;
         Current.AddAll(loading.Objects);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The game's clocks, in seconds.</summary>
 public static class Time
 {
-    static float scale = 1;
+    static readonly Holdings<(float Pace, bool KeepsStep)> paces = new();
 
     /// <summary>Game time: stands still at scale 0. Above 0 from the first frame on, because 0 means "never".</summary>
     public static float Now => (float)Clock;
@@ -15,15 +15,20 @@ public static class Time
     public static float RealNow => (float)RealClock;
     public static float RealFrameTime { get; internal set; }
 
-    public static float Scale
+    /// <summary>How fast the game goes: at the slowest pace that anybody wants, and at 1 without anybody.</summary>
+    public static float Scale => Slowest(ofSteps: false);
+
+    /// <summary>Has the game go at this pace, at 0 not at all, until he wants 1 or isn't there any more.</summary>
+    /// <param name="keepsStep">For fewer physics steps in a real second, and not for shorter ones.</param>
+    public static void SetPace(object by, float pace, bool keepsStep = false)
     {
-        get => scale;
-        set => scale = Math.Clamp(value, 0, 100);
+        if (pace == 1) paces.GiveBack(by);
+        else paces.Take(by, (Math.Clamp(pace, 0, 100), keepsStep));
     }
 
-    /// <summary>Game time between two physics steps.</summary>
-    public static float PhysicsStep { get; set; } = UsualStep;
-    internal const float UsualStep = .02f;
+    /// <summary>Game time between two physics steps: as many in a real second as ever, however slowly the game goes.</summary>
+    public static float PhysicsStep => UsualStep * Slowest(ofSteps: true);
+    public const float UsualStep = .02f;
 
     public static bool InPhysicsStep { get; internal set; }
 
@@ -33,4 +38,13 @@ public static class Time
     public static float SinceSceneLoaded => (float)(RealClock - SceneLoadedAt);
 
     internal static double Clock, RealClock, SceneLoadedAt;
+
+    static float Slowest(bool ofSteps)
+    {
+        float? slowest = null;
+        foreach (var (_, wish) in paces.Now)
+            // a game that stands still makes none anyway
+            if (!ofSteps || wish is { Pace: > 0, KeepsStep: false }) slowest = MathF.Min(slowest ?? wish.Pace, wish.Pace);
+        return slowest ?? 1;
+    }
 }

@@ -4,7 +4,7 @@ namespace Qorvel;
 /// <remarks>Whoever stops the game altogether has the last word: until it goes on, nothing here changes its speed.</remarks>
 public class timeBullet : Behaviour
 {
-    const float PhysicsStep = 0.02f, AfterPause = 0.001f;
+    const float AfterPause = 0.001f;
 
     public bool timeBulletEnabled;
     public bool timeBulletByInputEnabled = true;
@@ -27,13 +27,10 @@ public class timeBullet : Behaviour
 
     protected override void OnStart() => originalTimeBulletTimeSpeed = timeBulletTimeSpeed;
 
-    // a scene that is left while it is slow would leave the next one slow
-    protected override void OnDestroy()
+    protected override void OnDisable()
     {
-        if (!timeBulletActivated) return;
-
-        Time.PhysicsStep = PhysicsStep;
-        if (gameRuns) Time.Scale = 1;
+        (timeBulletActivated, timeBulletTime) = (false, 1);
+        updateTimeScaleValue();
     }
 
     public void inputActivateBulletTime()
@@ -61,6 +58,15 @@ public class timeBullet : Behaviour
     public void setBulletTimeState(bool state, float timeScale)
     {
         if (gameRuns) setTimeValues(state, timeScale);
+        else if (!state) StartRoutine(EndLater());
+    }
+
+    /// <summary>Whoever has let go of it while the game stood still doesn't tell it again.</summary>
+    IEnumerator<Wait> EndLater()
+    {
+        int asked = changes;
+        yield return Wait.Seconds(AfterPause);
+        if (changes == asked) setTimeValues(false, 1);
     }
 
     /// <summary>Counts even while the game stands still.</summary>
@@ -78,12 +84,7 @@ public class timeBullet : Behaviour
 
     public void updateTimeBulletTime(float newValue) => timeBulletTime = newValue;
 
-    public void updateTimeScaleValue()
-    {
-        Time.Scale = timeBulletTime;
-        // as many steps in a real second as ever; a game that stands still makes none anyway
-        if (timeBulletTime > 0) Time.PhysicsStep = PhysicsStep * timeBulletTime;
-    }
+    public void updateTimeScaleValue() => Time.SetPace(this, timeBulletTime);
 
     /// <summary>Ends it for a pause.</summary>
     public void disableTimeBullet()
@@ -96,7 +97,7 @@ public class timeBullet : Behaviour
 
     public void disableTimeBulletTotally()
     {
-        if (timeBulletActivated) activateTime();
+        if (timeBulletActivated) setBulletTimeState(false, 1);
         endedByPause = false;
     }
 

@@ -138,11 +138,7 @@ public class pauseOrResumePlayerControllerAndCameraSystem : Behaviour
     public void resumePlayerAfterTimeDelay() => StartRoutine(ref resumePlayerCoroutine, ResumeLater());
     public void stopResumePlayerAfterTimeDelay() => StopRoutine(ref resumePlayerCoroutine);
 
-    public void setTimeScale(float newValue)
-    {
-        Time.Scale = newValue;
-        if (newValue != 0 && !ignoreChangeFixedDeltaTime) Time.PhysicsStep = menuPause.UsualStep * newValue;
-    }
+    public void setTimeScale(float newValue) => Time.SetPace(this, newValue, ignoreChangeFixedDeltaTime);
 
     /// <summary>The camera goes home, and then he may go on.</summary>
     public void resetCameraPosition()

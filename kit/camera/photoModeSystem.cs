@@ -36,7 +36,6 @@ public class photoModeSystem : Behaviour
     public Transform mainCameraTransform;
     public playerInputManager playerInput;
     public playerCamera mainPlayerCamera;
-    public timeBullet mainTimeBullet;
     public menuPause pauseManager;
 
     [RunTime] public bool photoModeActive, photoModeInputActive, turboActive, resetingCamera;
@@ -46,7 +45,10 @@ public class photoModeSystem : Behaviour
     [RunTime] public Vector3 moveInput, lastCameraPosition;
     [RunTime] public bool movingCameraUp, movingCameraDown, rotatingCameraToRight, rotatingCameraToLeft;
 
-    float previosScaleTime = 1, currentCameraUpRotation;
+    /// <summary>The game's pace before, which it has again afterwards if nobody has changed it.</summary>
+    [RunTime] public float previosScaleTime = 1;
+
+    float currentCameraUpRotation;
     bool rests;
     CameraLoan loan;
     Routine resetCameraPositionCoroutine;
@@ -67,13 +69,6 @@ public class photoModeSystem : Behaviour
         if (loan is { Holds: false }) End();
         if (!photoModeActive || !photoModeInputActive || pauseManager is { gamePaused: true }) return;
 
-        // another pause has ended and let time go on
-        if (setCustomTimeScale && Time.Scale != customTimeScale)
-        {
-            // and had stopped it before this did
-            if (previosScaleTime == 0) previosScaleTime = Time.Scale;
-            SetPace(customTimeScale);
-        }
         if (Owner is not { playerMenuActive: true }) Fly(Time.RealFrameTime);
     }
 
@@ -134,11 +129,8 @@ public class photoModeSystem : Behaviour
         // a camera sees nothing outside the scene
         if (!mainTransform.SceneObject.ActiveInScene) Scenes.Current.Add(mainTransform.Root.SceneObject);
         photoModeActive = true;
-        if (setCustomTimeScale)
-        {
-            previosScaleTime = Time.Scale;
-            SetPace(customTimeScale);
-        }
+        previosScaleTime = Time.Scale;
+        if (setCustomTimeScale) Time.SetPace(this, customTimeScale);
         rests = freezeAllCharactersOnScene;
         if (rests) Qorvel_Utils.pauseOrResumeAllCharactersScene(true);
         Owner?.Take(this, Claim.Movement | Claim.Steering | Claim.Actions | Claim.View | Claim.Turning | Claim.ViewKeys, While.TakingPictures);
@@ -162,7 +154,7 @@ public class photoModeSystem : Behaviour
     {
         photoModeActive = photoModeInputActive = turboActive = false;
         movingCameraUp = movingCameraDown = rotatingCameraToRight = rotatingCameraToLeft = false;
-        if (setCustomTimeScale) SetPace(previosScaleTime < 1 ? previosScaleTime : 1);
+        Time.SetPace(this, 1);
         if (rests) Qorvel_Utils.pauseOrResumeAllCharactersScene(false);
         rests = false;
     }
@@ -183,14 +175,6 @@ public class photoModeSystem : Behaviour
         (loan, resetingCamera) = (null, false);
         Owner?.GiveBack(this);
         eventOnPhotoModeDeactive.Call();
-    }
-
-    void SetPace(float scale)
-    {
-        // a slow motion goes on afterwards, and an end of it that comes while time stands still would be lost
-        mainTimeBullet?.setTimeValues(scale is > 0 and < 1, scale);
-        if (pauseManager != null) pauseManager.setTimeScale(scale);
-        else Time.Scale = scale;
     }
 
     void Fly(float seconds)

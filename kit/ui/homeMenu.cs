@@ -16,7 +16,6 @@ public class homeMenu : SceneChanger
         if (useInitialUIElementSelected) Qorvel_Utils.setSelectedGameObjectOnUI(false, true, initialUIElementSelected, false);
         // players may come from a paused game
         Sounds.Paused = false;
-        (Time.Scale, Time.PhysicsStep) = (1, menuPause.UsualStep);
     }
 
     protected override void OnFrame()

@@ -23,9 +23,9 @@ public class SlowMotionTests : SceneTest
         Run(.1f);
         if (on) slow.activateTime();
         slow.disableTimeBullet();
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         Run(1);
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         slow.reActivateTime();
         Run(.1f);
         Assert.Equal(on ? .1f : 1, Time.Scale);

@@ -149,9 +149,9 @@ public class AimedBodyTests : SceneTest
     {
         var (weapon, limbs) = TakeWeapon();
         limbs.setIKWeaponState(true, weapon, true, "");
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         Run(.2f);
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         Assert.True(limbs.usingWeapons);
         RunUntil(() => weapon.handsInfo[0].handInPositionToAim, 3);
         Assert.False(weapon.handsInPosition);

@@ -109,7 +109,7 @@ public class AnimationTests : SceneTest
         who.regularMovementOnBulletTime = true;
         Walk(0, 1);
         Run(1);
-        Time.Scale = .5f;
+        Time.SetPace(this, .5f);
         Run(1);
         var from = who.Transform.Position;
         Run(1);

@@ -190,11 +190,11 @@ public class ObjectTests : IDisposable
         var routine = owner.StartRoutine(Count(marks));
         Assert.Equal(["begun"], marks);
 
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         for (int i = 0; i < 20; i++) GameLoop.Frame(.01f);
         Assert.Equal(["begun", "frame", "real"], marks);
 
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         for (int i = 0; i < 6; i++) GameLoop.Frame(.01f);
         Assert.Equal("game", marks[^1]);
         Assert.False(routine.IsRunning);

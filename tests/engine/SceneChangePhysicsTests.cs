@@ -9,7 +9,8 @@ public class SceneChangePhysicsTests : SceneTest
         Scenes.BuildList.Add(new("Elsewhere", () => []));
         Scenes.Load("Here");
         Run(.1f);
-        (Physics.Gravity, Time.Scale) = (Vector3.UnitX, .2f);
+        Physics.Gravity = Vector3.UnitX;
+        Time.SetPace(Scenes.FindObject("Walls"), .2f);
         Scenes.Load("Elsewhere");
         Run(.1f);
         Assert.Equal((-9.81f, 1), (Physics.Gravity.Y, Time.Scale));

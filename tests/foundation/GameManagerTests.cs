@@ -114,7 +114,7 @@ public class GameManagerTests : SceneTest
         var game = Start(g => (g.limitFps, g.targetFps) = (true, 30));
         Assert.Equal(30, GameLoop.FrameRateLimit);
 
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         GameLoop.FrameRateLimit = 50;
         Run(1);
         Assert.Equal(1, game.playTime, .05f);

@@ -39,7 +39,7 @@ public class PoolingTests : SceneTest
     public void What_belongs_to_no_pool_is_destroyed_even_while_the_game_stands_still()
     {
         var stray = Add(new("Stray"));
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         var copy = Spawn().Clone(default, Quaternion.Identity);
         Qorvel_PoolingSystem.Despawn(stray);
         Qorvel_PoolingSystem.Despawn(copy);

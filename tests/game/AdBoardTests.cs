@@ -60,9 +60,9 @@ public class AdBoardTests : SceneTest
         bool given = false;
         unit.Rewarded += () => given = true;
         // another window came in front first
-        Standstill.Begin(this);
+        Time.SetPace(this, 0);
         unit.Show();
-        Standstill.End(this);
+        Time.SetPace(this, 1);
         Assert.Equal(0, Time.Scale);
         Run(AdBoard.Reward + 2);
         Assert.Equal((true, false, 1f), (given, unit.IsShown, Time.Scale));

@@ -33,13 +33,13 @@ public class OtherResultsTests : SceneTest
         HuntOnMapsTests.Enter(Waterworks.Map.Name);
         int level = GameSystem.userdata.level;
         var result = PopupManager.Instance.GetPopup<PopupWin>().SceneObject;
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         var praise = Show(new PopupCongratulations());
         Run(2.9f);
         Assert.False(result.Active);
         Run(.2f);
         Assert.True(result.Active);
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         Run(1);
         Assert.False(praise.SceneObject.Active);
 

@@ -10,7 +10,7 @@ public class ProgramStartTests : SceneTest
         var scene = Scenes.Current;
         Scenes.BuildList.Add(new("Cellar", () => []));
         Scenes.Loaded += _ => Assert.Fail("heard by a listener of another test");
-        Time.Scale = .5f;
+        Time.SetPace(this, .5f);
         Add(new SceneObject("left behind"));
         Run(.1f);
         Files.WriteText(UserFolders.Data + "/Save/slot", "left behind");

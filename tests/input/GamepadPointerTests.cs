@@ -41,7 +41,7 @@ public class GamepadPointerTests : SceneTest
     [Theory, InlineData(1), InlineData(0)]
     public void A_stick_moves_the_pointer_and_a_button_clicks_once(float timeScale)
     {
-        Time.Scale = timeScale;
+        Time.SetPace(this, timeScale);
         Steer(1, .5f);
         Assert.Equal(640, Input.MousePosition.X);
 

@@ -59,11 +59,11 @@ public class InputTests : SceneTest
     {
         Listener listener = new();
         Add(new("listener") { listener });
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         Devices.Press(KeyCode.Space);
         Devices.Release(KeyCode.Space);
         Run(.2f);
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         Run(.2f);
         Assert.Equal(0, listener.StepPresses);
     }

@@ -64,7 +64,7 @@ public class PiecesTests : SceneTest
         var panel = Pieces.Panel("Panel", Pane.At(Align.Center, 10, 20, 300, 200));
         panel.Active = false;
         Add(new("canvas") { new Canvas(), panel });
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         panel.Appear();
         Run(.1f);
         Assert.InRange(panel.Get<CanvasGroup>().Opacity, .1f, .95f);

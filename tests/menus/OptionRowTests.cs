@@ -51,7 +51,7 @@ public class OptionRowTests : SceneTest
         row.optionEvent.AddListener(state => told.Add($"{state}"));
         playerOptionsEditorSystem rows = new() { optionInfoList = [row] };
         bar.Changed.AddListener(_ => rows.setOptionByScrollBar(bar));
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         Add(new("Options") { rows, new Canvas(), new SceneObject("Bar") { new Pane(), bar } });
         Run(.1f);
         rows.initializeOptionValues();

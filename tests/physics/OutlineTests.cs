@@ -66,7 +66,7 @@ public class OutlineTests : SceneTest
     public void A_passing_line_counts_real_seconds_from_the_last_call()
     {
         (outline.customShader, outline.customActiveDuration) = (Shader.OutlinedThrough, 1);
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         outline.enableCustomOutlineStateTemporaly();
         Run(.7f);
         outline.enableCustomOutlineStateTemporaly();

@@ -16,7 +16,7 @@ public class FilmTests : SceneTest
         Add(new("Canvas") { new Canvas(), new SceneObject("Image") { screen } });
         int ends = 0;
         player.Ended += () => ends++;
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
 
         player.Play();
         Assert.Same(first, screen.Texture);

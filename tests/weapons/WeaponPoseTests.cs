@@ -151,11 +151,11 @@ public class WeaponPoseTests : SceneTest
         weapon.drawOrKeepWeaponThirdPerson(true);
         RunFrame();
         var (position, rotation) = (weapon.weaponTransform.LocalPosition, weapon.weaponTransform.LocalRotation);
-        Time.Scale = 0;
+        Time.SetPace(this, 0);
         Run(1);
         Assert.Equal((position, rotation), (weapon.weaponTransform.LocalPosition, weapon.weaponTransform.LocalRotation));
 
-        Time.Scale = 1;
+        Time.SetPace(this, 1);
         Run(3);
         Assert.True(weapon.carryingWeapon);
     }

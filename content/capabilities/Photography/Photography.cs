@@ -83,8 +83,6 @@ sealed class Photography : Capability
         player.Add(Album.Make(character, pictures));
     }
 
-    public override void Connect(playerComponentsManager character) => character.mainPhotoModeSystem.mainTimeBullet = character.mainPauseManager.timeManager;
-
     public override Corner Corner => new(13, 11, Atelier.Build);
 
     public override void BuildElsewhere(Site avenue, float length, IReadOnlyDictionary<string, Site> corners) => Atelier.Lookout(avenue, length, corners[Name]);

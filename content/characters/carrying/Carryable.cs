@@ -30,7 +30,7 @@ static class Carryable
         });
         thing.Add(new grabObjectProperties
         {
-            objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.PhysicsStep / (speed * mass)
+            objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.UsualStep / (speed * mass)
         });
         return thing;
     }

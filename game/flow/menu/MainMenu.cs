@@ -52,7 +52,6 @@ public class MainMenu : Behaviour
             return;
         }
 
-        Time.Scale = 1;
         ShowMap(Chance.Range(0, maps.Count));
         if (GameSystem.userdata.level == RatingLevel && TelemetraManager.remoteConfig is { RATING_POPUP: true })
             rating = PopupManager.Instance.ShowPopup<PopupRating>();

@@ -10,12 +10,12 @@ public static class ShowHidePopup
     {
         panel.Active = true;
         if (panel.Transform.Parent is { } parent) panel.Transform.SiblingIndex = parent.ChildCount - 1;
-        Time.Scale = 0;
+        Time.SetPace(panel, 0);
     }
 
     public static void ResumeGame(SceneObject panel)
     {
         panel.Active = false;
-        Time.Scale = 1;
+        Time.SetPace(panel, 1);
     }
 }

@@ -64,7 +64,7 @@ public sealed class AdUnit(string id, AdFormat format)
         if (IsFullScreen)
         {
             // nobody is hunted while an ad covers the screen
-            Standstill.Begin(this);
+            Time.SetPace(this, 0);
             earned = false;
         }
         if (Screen is not null) Screen(this);
@@ -77,7 +77,7 @@ public sealed class AdUnit(string id, AdFormat format)
         if (!shown.Remove(this)) return;
 
         IsReady = false;
-        Standstill.End(this);
+        Time.SetPace(this, 1);
         if (watched && format == AdFormat.Rewarded && !earned)
         {
             earned = true;

@@ -28,7 +28,7 @@ public partial class playerTutorialSystem : Behaviour
 
     Routine opens, listens;
     bool fromMenu, overGame;
-    float openedAt, turnedAt, paceBefore;
+    float openedAt, turnedAt;
 
     tutorialInfo Open => mainTutorialUISystem?.tutorialInfoList.ElementAtOrDefault(currentTutorialIndex);
     bool IsPaused => pauseManager is { gamePaused: true };
@@ -119,7 +119,7 @@ public partial class playerTutorialSystem : Behaviour
                 tutorial.PrepareSound(mainAudioSource);
                 AudioPlayer.PlayOneShot(tutorial.onTutorialOpenAudioElement, SceneObject);
             }
-            if (tutorial.setCustomTimeScale) (paceBefore, Time.Scale) = (Time.Scale, tutorial.customTimeScale);
+            if (tutorial.setCustomTimeScale) pauseManager?.HoldTime(this, true, tutorial.customTimeScale);
         }
         PlayFilm();
     }
@@ -138,7 +138,7 @@ public partial class playerTutorialSystem : Behaviour
             Show(window, false);
             return;
         }
-        if (tutorial is { setCustomTimeScale: true }) Time.Scale = paceBefore;
+        pauseManager?.HoldTime(this, false);
         pauseManager?.ShowPage(menuPanelName, window, false);
         if (ActiveAndEnabled) StartRoutine(ref listens, ListenAgain());
     }

@@ -32,7 +32,6 @@ public partial class consoleMode : Behaviour
     /// <summary>Also told to whoever shows what could follow.</summary>
     [RunTime] public string currentTextWritten = "";
 
-    float paceBefore = 1;
     int changedIn;
     bool isKeyDown;
     Routine scrollRectCoroutine;
@@ -46,12 +45,6 @@ public partial class consoleMode : Behaviour
     {
         if (!consoleOpened) return;
 
-        // somebody else who had stopped time has let it go on
-        if (stopsTime && pauseManager != null && Time.Scale != 0)
-        {
-            paceBefore = Time.Scale;
-            pauseManager.setTimeScale(0);
-        }
         // the press that opened it has written something, too
         if (Time.FrameCount <= changedIn + 1) return;
 
@@ -84,11 +77,7 @@ public partial class consoleMode : Behaviour
         consoleWindow?.Active = state;
         pauseManager?.ShowPage(MenuName, consoleWindow, state, blurs: false);
         playerInput?.setPlayerInputEnabledState(!state);
-        if (stopsTime && pauseManager != null)
-        {
-            if (state) paceBefore = Time.Scale;
-            pauseManager.setTimeScale(state ? 0 : paceBefore);
-        }
+        if (stopsTime) pauseManager?.HoldTime(this, state);
         if (!state) return;
 
         ShowLine();

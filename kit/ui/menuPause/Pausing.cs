@@ -4,7 +4,6 @@ namespace Qorvel;
 public partial class menuPause
 {
     const string PauseScreen = "pause screen";
-    internal const float UsualStep = .02f;
 
     /// <summary>While a menu is open, the pause input only closes it.</summary>
     public bool closeOnlySubMenuIfOpenOnEscape;
@@ -21,7 +20,7 @@ public partial class menuPause
     [RunTime] public bool gamePaused;
     /// <summary>Another player holds the game, and only they can let it go on.</summary>
     [RunTime] public bool pauseCalledFromGameManager;
-    [RunTime] public bool regularTimeScaleActive = true;
+    public bool regularTimeScaleActive => Time.Scale == 1;
     /// <summary>A pause screen is shown while time goes on.</summary>
     [RunTime] public bool mouseButtonPressPaused;
     [RunTime] public bool pauseGameInputPaused;
@@ -163,26 +162,11 @@ public partial class menuPause
         openMenuSystemAssigned = newOpenMenuSystem != null;
     }
 
-    public void setTimeScale(float newValue)
-    {
-        Time.Scale = newValue;
-        if (newValue != 0 && !ignoreChangeFixedDeltaTime) Time.PhysicsStep = UsualStep * newValue;
-        regularTimeScaleActive = newValue == 1;
-    }
-
-    readonly HashSet<object> holdTime = [];
-    float paceBefore;
+    /// <summary>For the pause and the menus in the game, of which the last one counts.</summary>
+    public void setTimeScale(float newValue) => Time.SetPace(this, newValue, ignoreChangeFixedDeltaTime);
 
     /// <summary>For pages that somebody opens in need: nobody is hurt while he reads. Whoever plays beside him isn't held up by it.</summary>
-    /// <param name="page">One may open over another: time goes on once all are closed.</param>
-    public void HoldTime(object page, bool state)
-    {
-        if (IsShared) return;
-        if (!(state ? holdTime.Add(page) && holdTime.Count == 1 : holdTime.Remove(page) && holdTime.Count == 0)) return;
-
-        if (state) paceBefore = Time.Scale;
-        setTimeScale(state ? 0 : paceBefore);
-    }
+    public void HoldTime(object page, bool state, float pace = 0) => Time.SetPace(page, state && !IsShared ? pace : 1);
 
     /// <summary>Whether somebody else plays at the same screen.</summary>
     public bool IsShared => playerCharactersManager.Instance is { } all && all.playerList.Exists(other =>

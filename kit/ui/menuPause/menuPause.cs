@@ -36,7 +36,7 @@ public partial class menuPause : SceneChanger
         editControlPositionManager?.getTouchButtons();
         touchPanel?.Active = useTouchControls;
 
-        if (Time.Scale != 1) setTimeScale(1);
+        setTimeScale(1);
         BeginFade();
         pauseMenu?.Active = false;
         disableMenuList();
