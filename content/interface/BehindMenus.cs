@@ -57,22 +57,59 @@ public class CoversWorld : Behaviour
 /// <summary>What somebody says can be read over open pages, too: then it stands in the upper corner, beside their names.</summary>
 public class Caption : Behaviour
 {
-    const float FromTop = 10, FromSide = 140, FromBottom = 150, Wide = 1200, Narrow = 760;
+    const float FromTop = 10, FromSide = 140, Wide = 1200, Narrow = 760;
 
     public menuPause pause;
     public Label said;
 
-    bool isHigh;
-
     protected override void OnFrame()
     {
         said.Enabled = Time.Scale != 0;
-        if (isHigh == pause.Get<BehindMenus>() is { pages: > 0 }) return;
-
-        isHigh = !isHigh;
+        bool isHigh = pause.Get<BehindMenus>() is { pages: > 0 };
         var pane = Get<Pane>();
         pane.AnchorMin = pane.AnchorMax = pane.Pivot = isHigh ? Vector2.One : new(.5f, 0);
-        pane.AnchoredPosition = isHigh ? new(-FromSide, -FromTop) : new(0, FromBottom);
+        pane.AnchoredPosition = isHigh ? new(-FromSide, -FromTop) : new(0, Get<Prompt>().Above());
         pane.Size = new(isHigh ? Narrow : Wide, pane.Size.Y);
     }
+}
+
+/// <summary>Tells of the world before a player, below the middle of his screen.</summary>
+public class Prompt : Behaviour
+{
+    const float Lowest = 200, Gap = 16;
+
+    static readonly HashSet<Prompt> shown = [];
+
+    /// <summary>Keys are the lowest row; above them stands what is written about things, and above that what somebody says.</summary>
+    public int row;
+
+    protected override void OnEnable() => shown.Add(this);
+    protected override void OnDisable() => shown.Remove(this);
+
+    /// <summary>How far from the lower edge of its screen it lies over none of a lower row.</summary>
+    public float Above()
+    {
+        float above = Lowest;
+        int player = Interface.PlayerOf(SceneObject);
+        var screen = Transform.Parent;
+        var whole = screen.SceneObject.Get<Pane>().Rect;
+        float half = Get<Pane>().Size.X / 2;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var other in shown)
+        {
+            if (other.row >= row || other.Get<CanvasGroup>() is { Opacity: 0 } || Interface.PlayerOf(other.SceneObject) != player) continue;
+
+            other.Get<Pane>().GetCorners(corners);
+            Vector3 left = screen.ToLocalPoint(corners[1]), right = screen.ToLocalPoint(corners[2]);
+            if (left.Y < whole.Center.Y && left.X < whole.Center.X + half && right.X > whole.Center.X - half)
+                above = MathF.Max(above, left.Y - whole.Y + Gap);
+        }
+        return above;
+    }
+}
+
+/// <summary>Is written about things, above their keys.</summary>
+public class Message : Behaviour
+{
+    protected override void OnFrame() => Get<Pane>().AnchoredPosition = new(0, Get<Prompt>().Above());
 }

@@ -286,7 +286,7 @@ public static class Pieces
         };
         return new("Hint " + key)
         {
-            Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false }, tip,
+            Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false }, new Prompt(), tip,
             new SceneObject("Ground")
             {
                 Pane.Fill(-10, -8, -18, -8), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }

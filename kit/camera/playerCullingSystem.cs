@@ -73,8 +73,9 @@ public class playerCullingSystem : Behaviour
         if (!cullingSystemEnabled || cullingShader == null || playerTransform == null || cameraTransform == null) return;
 
         float distance = Vector3.Distance(playerTransform.Position, cameraTransform.Position);
-        bool near = !pauseCullingState && distance < minDistanceToApplyShader && IsSeenFromBehind;
-        cullingAmountToApply = near && mainPlayerCamera?.playerAiming != true ? distance / minDistanceToApplyShader : 1;
+        float nearest = Nearest;
+        bool near = !pauseCullingState && distance < nearest && IsSeenFromBehind;
+        cullingAmountToApply = near ? distance / nearest : 1;
         float before = currentCullingValue;
         currentCullingValue = Maths.Lerp(before, cullingAmountToApply, Maths.Approach(slerpCullingSpeed, Time.FrameTime));
         if (cullingAmountToApply == 1 && currentCullingValue > .99f) currentCullingValue = 1;
@@ -94,6 +95,10 @@ public class playerCullingSystem : Behaviour
 
         foreach (var (_, material, _) in looks) material.SetFloat(transparentAmountName, currentCullingValue);
     }
+
+    /// <summary>Over the shoulder of who aims the camera means to be near, and only a wall brings it nearer.</summary>
+    float Nearest => mainPlayerCamera is { playerAiming: true, currentState: { } aims }
+        ? MathF.Min(minDistanceToApplyShader, aims.camPositionOffset.Length() * .9f) : minDistanceToApplyShader;
 
     /// <summary>
     /// Vehicles have views of their own, and from one of them a driver sees his hands. A camera that has left its rig is meant to be near: before a

@@ -50,6 +50,8 @@ public enum While : long
     Floating = 1L << 29,
     /// <summary>Something that he is about to put into the world.</summary>
     ToPlace = 1L << 28,
+    /// <summary>Both hold on to what carries him.</summary>
+    HoldingOn = 1L << 30,
     /// <summary>In another body, which has no hands.</summary>
     Teeth = 1L << 39,
     FreeHands = GunAtHand | BladeAtHand,

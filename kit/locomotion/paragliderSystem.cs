@@ -96,7 +96,7 @@ public class paragliderSystem : externalControllerBehavior
         }
         if (!paragliderModeEnabled || paragliderModePaused || !IsFreeToGlide || !Begin(new()
         {
-            KeepsSpeed = true, Faces = false, Air = paragliderID, Movement = movementID, Meanwhile = While.Soaring,
+            KeepsSpeed = true, Faces = false, Air = paragliderID, Movement = movementID, Meanwhile = While.Soaring | While.HoldingOn,
             Hurry = pressed => hurries = pressed, Brake = pressed => brakes = pressed,
             Sink = pressed =>
             {

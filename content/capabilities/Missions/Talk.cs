@@ -14,8 +14,8 @@ static class Talk
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
             subtitle = new("Subtitle")
             {
-                Pane.At(Align.Bottom, 0, 204, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Caption { pause = character.mainPauseManager, said = said },
-                said
+                Pane.At(Align.Bottom, 0, 200, 1200, 44), new CanvasGroup(), new OverTheWorld(), new Prompt { row = 2 },
+                new Caption { pause = character.mainPauseManager, said = said }, said
             };
         answer.Audible().Active = false;
         var talks = character.Add(new dialogSystem

@@ -85,7 +85,7 @@ public static class Usable
         });
         var words = hint.GetAllBelow<Label>(inactiveToo: true);
         Label message = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false };
-        SceneObject line = new("Message") { Pane.At(Align.Bottom, 0, 200, 1200, 44), message };
+        SceneObject line = new("Message") { Pane.At(Align.Bottom, 0, 200, 1200, 44), new Prompt { row = 1 }, new Message(), message };
         hint.Active = line.Active = false;
 
         var devices = character.mainUsingDevicesSystem;

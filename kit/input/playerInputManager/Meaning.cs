@@ -31,8 +31,8 @@ public partial class playerInputManager
         }
     }
 
-    /// <summary>No ladder, rock or water needs both of his hands.</summary>
-    public bool HasHandForWeapons => (Now & While.Anywhere & ~While.WithWeapons) == 0;
+    /// <summary>No ladder, rock, wing or water needs both of his hands.</summary>
+    public bool HasHandForWeapons => (Now & (While.HoldingOn | While.Anywhere & ~While.WithWeapons)) == 0;
 
     /// <summary>Whether an action of the scene's table means something now: for hints, prompts and buttons on the screen.</summary>
     public bool HoldsNow(string actionName) => input?.ActionCalled(actionName) is { actionEnabled: true } action && action.During.Meets(Now);
