@@ -12,7 +12,7 @@ public static class SceneList
     static readonly SceneRecipe[] single =
     [
         Race.Recipe, Arena.Recipe, HideAndSeek.Recipe, TurnByTurnScene.Recipe, FromAbove.Recipe, FromTheSide.Recipe, House.Recipe, Waterside.Recipe,
-        SideBySide.Recipe, ApartTogether.Recipe, StreetForTwo.Recipe,
+        SideBySide.Recipe, ApartTogether.Recipe, StreetForTwo.Recipe, OwnGravity.Recipe,
     ];
 
     /// <summary>Those of the game itself; whoever only plays needn't wait until the others are found.</summary>

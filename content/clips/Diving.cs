@@ -13,6 +13,13 @@ public static partial class Clips
         RightLeg = new() { Free = 1, Raise = -8, Bend = 8, Spread = 6, Point = 52 },
     };
 
+    /// <summary>On his elbows, with his eyes above his arms.</summary>
+    static readonly Pose prone = flung with
+    {
+        Hips = new(0, -.86f, 0), HipsTurn = new(88, 0, 0), Waist = new(-24, 0, 0), Chest = new(-20, 0, 0), Neck = new(-8, 0, 0),
+        RightArm = new() { Out = 12, Forward = 112, Elbow = 40, Curl = .6f }, LeftArm = new() { Out = 34, Forward = 58, Elbow = 84, Curl = .3f },
+    };
+
     /// <summary>On his left side, looking to the right.</summary>
     static readonly Pose flungAside = flung with
     {
@@ -32,7 +39,7 @@ public static partial class Clips
     static Clip Flung(string name, Pose pose, bool lies) => new Movement(lies ? name + " On Ground" : name, 1.6f, Loops: true)
     {
         Loose = .6f, Life = new() { Depth = lies ? 1 : 0 },
-        Keys = lies ? [new(0, pose with { Hips = new(0, -.86f, 0), HipsTurn = pose.HipsTurn with { X = pose.HipsTurn.X * 1.17f } })]
+        Keys = lies ? [new(0, pose == flung ? prone : pose with { Hips = new(0, -.86f, 0), HipsTurn = pose.HipsTurn with { X = pose.HipsTurn.X * 1.17f } })]
             : [new(0, pose), new(.8f, pose with { LeftLeg = pose.RightLeg, RightLeg = pose.LeftLeg, Hips = pose.Hips + new Vector3(0, .03f, 0) })],
     };
 
@@ -46,7 +53,7 @@ public static partial class Clips
     public static readonly Motion Dives = new Blend("OnGround") { { 0, Flung(lies: false) }, { 1, Flung(lies: true) } };
 
     /// <summary>In one swing onto a knee and up.</summary>
-    public static readonly Clip UpFromDive = Rises("Up From Dive", OnBelly), UpFromBack = Rises("Up From Back", OnBack);
+    public static readonly Clip UpFromDive = Rises("Up From Dive", prone), UpFromBack = Rises("Up From Back", OnBack);
 
     static Clip Rises(string name, Pose lying) => new Movement(name, .9f)
     {

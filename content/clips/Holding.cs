@@ -65,6 +65,8 @@ public static partial class Clips
         LongBladeHeld = Held("Long Blade Held", new(new(.0f, 1.1f, .30f), Left, Right + Down * .7f), new(new(-.01f, 1.0f, .2f), Right, Left + Down * .5f)),
         LoadHeld = Held("Load Held", new(new(.19f, 1.04f, .36f), Left + Up * .6f, Right * .5f + Down + Back * .5f) { Curl = .25f },
             new(new(-.19f, 1.04f, .36f), Right + Up * .6f, Left * .5f + Down + Back * .5f) { Curl = .25f }),
+        FistsHeld = Held("Fists Held", Stances.Fist(new(.12f, 1.42f, .28f), Left + Back * .4f, Right * .5f + Down),
+            Stances.Fist(new(-.1f, 1.4f, .4f), Right + Back * .4f, Left * .5f + Down)),
         OneHandCarried = Held("One Hand Carried", new(new(.22f, 1.05f, .3f), Left, Right * .3f + Down + Back),
             new(new(-.22f, 1.05f, .3f), Right, Left * .3f + Down + Back)),
         OneHandReady = Held("One Hand Ready", new(new(.13f, 1.41f, .5f), Left, Right * .3f + Down), new(new(-.13f, 1.41f, .5f), Right, Left * .3f + Down)),

@@ -9,8 +9,8 @@ public static class Pairs
 
     /// <summary>Of a right hand that another one holds.</summary>
     static readonly Vector3 inPalm = new(.07f, -.1f, .02f);
-    static readonly HandOn[] around = [new(.62f, 1.95f, LimbGoal.RightHand, Bone.UpperChest, new(-.07f, .04f, -.13f)),
-        new(.62f, 1.95f, LimbGoal.LeftHand, Bone.Spine, new(.08f, .1f, -.14f))];
+    static readonly HandOn[] around = [new(.82f, 2.15f, LimbGoal.RightHand, Bone.UpperChest, new(-.07f, .04f, -.13f)),
+        new(.82f, 2.15f, LimbGoal.LeftHand, Bone.Spine, new(.08f, .1f, -.14f))];
     static readonly Sound patted = Blows.Soft("pat", 210, .25f);
 
     public static readonly Pair
@@ -41,9 +41,9 @@ public static class Pairs
         {
             SecondTouches = [new(.36f, 1.5f, LimbGoal.RightHand, Bone.RightHand, inPalm)], Heard = [(.34f, Gestures.Grip), (.7f, Gestures.Rustle)],
         },
-        Embrace = new("Embrace", Clips.Embrace, Clips.Embrace, .32f)
+        Embrace = new("Embrace", Clips.Embrace, Clips.Embrace, .92f)
         {
-            FirstTouches = around, SecondTouches = around, Heard = [(.3f, Gestures.Rustle), (1, patted), (1.32f, patted), (2.1f, Gestures.Rustle)],
+            FirstTouches = around, SecondTouches = around, Heard = [(.5f, Gestures.Rustle), (1.2f, patted), (1.52f, patted), (2.3f, Gestures.Rustle)],
         },
         HelpUp = new("Help Up", Clips.HelpUp, Clips.BeHelpedUp, 1)
         {

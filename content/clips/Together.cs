@@ -261,25 +261,34 @@ public static partial class Clips
             Shaking(1.4f, 1.06f, 3), Both(1.9f, Resting, besideRight, besideLeft), Both(2.1f, Resting, besideRight, besideLeft)],
     };
 
-    static Key Embracing(float time, float pat = 0, float lean = 0) => Both(time, Resting with
+    /// <summary>Both take a step, and their heads have to pass each other.</summary>
+    const float EachSteps = .3f;
+
+    static Key Stepped(float time, float far, Pose pose, Handhold right, Handhold left)
     {
-        Hips = new(0, -.02f, .03f), HipsTurn = new(2, 0, lean), Waist = new(5, 0, 4), Chest = new(3, 0, 3), Neck = new(4, 0, 8), Head = new(6, -16, 8),
+        Vector3 gone = new(0, 0, far);
+        return Both(time, pose.After(new(gone)), At(right, gone), At(left, gone), gone);
+    }
+
+    static Key Embracing(float time, float pat = 0, float lean = 0) => Stepped(time, EachSteps, Resting with
+    {
+        Hips = new(-.06f, -.02f, .03f), HipsTurn = new(2, 0, lean), Waist = new(5, 0, 4), Chest = new(3, 0, 3), Neck = new(4, 0, 8), Head = new(6, -16, 8),
     }, Hand(.1f, 1.42f + pat, .38f, Back, Right + Up * .1f, .15f), Hand(-.1f, 1.16f, .38f, Back, Left + Down * .6f, .15f));
 
     /// <summary>Before the chests meet and until they part: nobody knocks his forehead against the other's.</summary>
     static Pose headAside => Resting with
     {
-        HipsTurn = new(3, 0, 2), Waist = new(0, 0, 7), Chest = new(0, 0, 6), Neck = new(0, 0, 12), Head = new(2, -12, 12),
+        Hips = new(-.05f, -.01f, 0), HipsTurn = new(3, 0, 2), Waist = new(0, 0, 7), Chest = new(0, 0, 6), Neck = new(0, 0, 12), Head = new(2, -12, 12),
     };
 
-    public static readonly Clip Embrace = new Movement("Embrace", 2.9f)
+    public static readonly Clip Embrace = new Movement("Embrace", 3.4f)
     {
         Loose = .6f,
         Keys = [Both(0, Resting, besideRight, besideLeft),
-            Both(.35f, headAside, Hand(.42f, 1.36f, .36f, Left, Right + Down), Hand(-.42f, 1.12f, .36f, Right, Left + Down)),
-            Embracing(.7f), Embracing(1, .04f), Embracing(1.14f, -.01f), Embracing(1.32f, .05f, 1), Embracing(1.46f, -.01f, 1), Embracing(1.9f, 0, 2),
-            Both(2.3f, headAside, Hand(.36f, 1.2f, .36f, Left, Right + Down), Hand(-.36f, 1.06f, .34f, Right, Left + Down)),
-            Both(2.9f, Resting, besideRight, besideLeft)],
+            Stepped(.4f, .06f, headAside, Hand(.42f, 1.36f, .36f, Left, Right + Down), Hand(-.42f, 1.12f, .36f, Right, Left + Down)),
+            Embracing(.9f), Embracing(1.2f, .04f), Embracing(1.34f, -.01f), Embracing(1.52f, .05f, 1), Embracing(1.66f, -.01f, 1), Embracing(2.1f, 0, 2),
+            Stepped(2.5f, .2f, headAside, Hand(.36f, 1.2f, .36f, Left, Right + Down), Hand(-.36f, 1.06f, .34f, Right, Left + Down)),
+            Stepped(2.85f, .04f, headAside, besideRight, besideLeft), Both(3.4f, Resting, besideRight, besideLeft)],
     };
 
     /// <summary>On the ground, leaning on one hand: can't get up alone.</summary>

@@ -20,6 +20,7 @@ public static class SingleGames
         ("Side by side", "Two players, half a screen each. The second one needs a gamepad.", ["08 98 91 01 08", "58 51", "25 26", "75 76", "23 25", "73 75"]),
         ("Apart together", "Two players, seen from above. The second one needs a gamepad.", ["08 98 91 01 08", "31 68", "25", "73"]),
         ("Street for two", "Two players, seen from the side. The second one needs a gamepad.", ["08 98 91 01 08", "02 92", "23 26", "43 46", "74 76"]),
+        ("Gravity", "A planet, a drum that turns, and a room where nothing falls.", ["32 23 25 36 56 65 63 52 32", "66 77", "88", "22 11", "00"]),
         ("Yard", "Everything that can be done here, side by side.", ["11 31 33 13 11", "51 71 73 53 51", "15 35 37 17 15", "55 75 77 57 55"]),
     ];
 

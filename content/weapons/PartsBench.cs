@@ -31,7 +31,7 @@ public class PartsBench : Behaviour
         at.Block(planks, new(0, .87f, .3f), new(1.7f, .08f, .6f), Ground.Wood).Solid(new(0, .42f, .3f), new(1.7f, .84f, .6f), Ground.Wood);
         foreach (int side in (int[])[-1, 1])
             foreach (float z in (float[])[.07f, .53f]) at.Box(Stuffs.Oak, new(side * .77f, .42f, z), new(.09f, .84f, .09f));
-        at.Box(Stuffs.Oak, new(0, .25f, .3f), new(1.6f, .05f, .5f)).Box(planks, new(0, 1.35f, .58f), new(1.7f, .9f, .04f));
+        at.Box(Stuffs.Oak, new(0, .25f, .3f), new(1.6f, .05f, .5f)).Block(planks, new(0, 1.35f, .58f), new(1.7f, .9f, .04f), Ground.Wood);
         // two jaws, the screw between them, and its bar
         at.Box(Stuffs.Iron, new(-.45f, 1, .12f), new(.16f, .18f, .07f)).Box(Stuffs.Iron, new(-.45f, 1, .27f), new(.16f, .18f, .07f))
             .Tube(Stuffs.Iron, new(-.45f, .98f, -.1f), new(-.45f, .98f, .3f), .022f, sides: 10)
@@ -47,6 +47,6 @@ public class PartsBench : Behaviour
         openMenuSystem opener = new() { openMenuEnabled = true, useCustomActionOpenMenuSystem = true, mainCustomActionOpenMenuSystem = parts };
         at.Put(new("Parts of a gun") { parts, opener });
         PartsBench bench = new() { opener = opener };
-        at.Device("Bench", "Fit parts to your gun", bench, opener.setCurrentPlayer, bench.Fit);
+        at.Device("Bench", "Fit parts to your gun", bench, opener.setCurrentPlayer, bench.Fit, hasBack: true);
     }
 }

@@ -49,13 +49,15 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
 
     /// <summary>Shares of the way for each second in which he turns to where he flies.</summary>
     const float Turns = 16;
+    /// <summary>Seconds in which a hand lets go of the gun.</summary>
+    const float LetsGo = .1f;
     /// <summary>How many times as fast as his push he flies at most.</summary>
     const float Fastest = 1.6f;
 
     bool timeBulletActive, carriedWeapon;
     /// <summary>Real seconds since the start, and since he gets up; no pause counts.</summary>
     float since, gettingUpSince;
-    float looks;
+    float looks, leans;
     (Vector3 Place, Quaternion Turn)? gunAtRest;
     Vector3 way;
     Routine rollsFirst;
@@ -272,6 +274,7 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
     /// <summary>His head looks where the player does, however his body lies.</summary>
     public override void updateOnAnimatorIKState()
     {
+        LeanOnHand();
         bool flies = movementActive && !activateGetUp && !jumpCoroutineActive;
         if (!flies && looks == 0) return;
 
@@ -279,6 +282,23 @@ public class bulletTimeFiringSystem : OnAnimatorIKComponent
         var view = mainPlayerController.mainCameraTransform;
         mainPlayerController.animator.SetLookAtPosition(view.Position + view.Forward * lookDirectionForwardOffset);
         mainPlayerController.animator.SetLookAtWeight(Maths.SmoothStep(looks), .5f, 1, 1, .3f);
+    }
+
+    /// <summary>
+    /// Whoever sees himself from within leans on his left hand as long as he is down: his eyes are as low as his shoulders then, and with that
+    /// hand on the gun its sleeve would lie before them.
+    /// </summary>
+    void LeanOnHand()
+    {
+        bool isDown = (groundDetectedAfterJump || activateGetUp) && mainPlayerController.fullBodyAwarenessActive;
+        leans = Maths.MoveTowards(leans, isDown ? 1 : 0, Time.RealFrameTime / LetsGo);
+        if (leans == 0) return;
+
+        var body = mainPlayerController.animator;
+        float holds = body.GetIkPositionWeight(LimbGoal.LeftHand) * (1 - Maths.SmoothStep(leans));
+        body.SetIkPositionWeight(LimbGoal.LeftHand, holds);
+        body.SetIkRotationWeight(LimbGoal.LeftHand, holds);
+        body.SetIkHintPositionWeight(LimbHint.LeftElbow, 0);
     }
 
     /// <summary>The gun hangs on his chest, and would look wherever that does.</summary>

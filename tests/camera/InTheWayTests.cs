@@ -94,4 +94,23 @@ public class InTheWayTests : SceneTest
         Run(1);
         Assert.Equal(Shader.Lit, hat.Materials[0].Shader);
     }
+
+    /// <summary>In the open the camera of who aims is as near as a wall would bring any other.</summary>
+    [Theory, InlineData(-5f, true), InlineData(-.6f, false)]
+    public void Whoever_aims_sees_past_himself_at_a_wall_and_is_whole_in_the_open(float wall, bool isWhole)
+    {
+        MeshRenderer hat = new() { Mesh = Stage.Block, Material = new() };
+        who.SceneObject.Add(new SceneObject("Hat") { hat });
+        Add(new("Wall") { Position = new(0, 1.5f, wall), Parts = [new BoxCollider { Size = new(6, 3, .2f) }] });
+        Duel.Arm(who.Get<playerComponentsManager>(), Firearms.Rifle.Thing.Name);
+        Run(2);
+        Play("down Mouse1\nwait 1");
+        Assert.True(view.playerAiming);
+        for (int shot = 0; shot < 3; shot++)
+        {
+            Play("key Mouse0 .05\nwait .1");
+            if (isWhole) Assert.Equal(Shader.Lit, hat.Materials[0].Shader);
+            else Assert.InRange(Left(hat), 0, .7f);
+        }
+    }
 }

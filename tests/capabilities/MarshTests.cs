@@ -62,6 +62,15 @@ public class MarshTests : SceneTest
         Press(KeyCode.P);
         Run(1);
         Assert.True(devices.interactionMessageGameObject.Active);
+        Assert.True(Edge(devices.interactionMessageGameObject, 0) > devices.iconButton.GetAllBelow<Prompt>().Max(keys => Edge(keys.SceneObject, 1)),
+            "what he hears lies below the keys");
+
+        static float Edge(SceneObject part, int corner)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            part.Get<Pane>().GetCorners(corners);
+            return corners[corner].Y;
+        }
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -35,7 +35,7 @@ public class WaysAboutTests : SceneTest
         ["Sliding"] = new(() => new Sliding(), "key W 1.5") { LetsGo = false, Rides = true },
         ["Swimming"] = new(() => new Swimming(), "key W 1 | wait 2.5") { LetsGo = false },
         ["Jetpack"] = new(() => new Jetpack(), "up Space | key W .5 | wait .3 | down Space | wait 1") { LetsGo = false, HasGun = true },
-        ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5") { HasGun = true },
+        ["Glider"] = new(() => new Gliding(), "key W 1.2 | key J .1 | wait .5"),
         ["Wall running"] = new(() => new WallRunning(), "down W | wait .3 | key Space .05 | wait .6") { IsAtIt = static who => who.wallRunningActive },
         ["Chimneys"] = new(() => new Chimneys(), "key W .75 | key Space .05 | wait .6"),
         ["Rolling off"] = new(() => new Rolling(), "down W | wait 1.8 | key C .05 | wait .1")

@@ -86,6 +86,28 @@ public class KeptBelongingsTests : KeptGame
         Assert.Equal(before, InHands);
     }
 
+    [Fact]
+    public void A_crate_that_he_holds_while_he_saves_lies_at_his_feet_and_there_is_one_of_it()
+    {
+        static List<pickUpObject> Crates() => Scenes.FindAll<pickUpObject>().FindAll(thing => thing.getPickupObjectName() == "Crate");
+        static float Away() => Crates().Min(crate => Vector3.Distance(crate.Transform.Position, Player.Transform.Position));
+
+        Play("at 0 0 -3 180\nwait .5");
+        var crate = inventoryListManager.Instance.spawnInventoryObjectByName("Crate", 1, new(0, .3f, -4), Quaternion.Identity);
+        Run(1);
+        int all = Crates().Count;
+        Player.mainGrabObjects.grabCurrenObject(crate);
+        Run(1.5f);
+        Assert.True(Player.mainGrabObjects.carryingPhysicalObject);
+        for (int time = 0; time < 2; time++)
+        {
+            SaveIn(1);
+            Load(1);
+            Assert.Equal(all, Crates().Count);
+            Assert.InRange(Away(), 0, 1.5f);
+        }
+    }
+
     /// <summary>A bank that was emptied stays empty; what is damaged or was never saved begins as in a new game, and the rest is there.</summary>
     [Fact]
     public void A_damaged_part_loses_only_itself_and_older_games_go_on()

@@ -19,6 +19,12 @@ public class PartsBenchTests : SceneTest
         Assert.False(weapons.editingWeaponAttachments);
         Play("down S\nwait 1.5\nup S\nkey K\nwait 1");
         Assert.True(weapons.editingWeaponAttachments, "the key is dead");
+        Play("key K\nwait 1");
+
+        var bench = Scenes.Find<PartsBench>().Transform;
+        var behind = bench.Position + bench.Forward * 1.1f;
+        Play(FormattableString.Invariant($"at {behind.X} 0 {behind.Z} {bench.Angles.Y + 180}\nwait .5"));
+        Assert.NotEqual(bench.SceneObject, weapons.Get<usingDevicesSystem>().objectToUse);
     }
 
     [Fact]

@@ -56,6 +56,8 @@ sealed class CloseCombat : Capability
     public override Moves Moves(Creature who) => new()
     {
         Standing = [new(Fighting.Guard, Clips.GuardIdle)],
+        Parameters = [FistsInSight.Raised],
+        Holds = [new(Holding.Both, "Fists", FistsInSight.Raised, 1, Clips.FistsHeld) { Comes = .04f }],
         Meanwhile =
         [
             .. Fighting.Blocks.Select(clip => new State(clip.Name, clip) { Next = [lowered] }),

@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>How arms hold a thing while a parameter has a number: while it is carried, and while "Aiming Mode Active" is on.</summary>
 public sealed record Holding(BodyParts Arms, string Name, string Parameter, int Id, Clip Carried, Clip Ready = null)
 {
+    /// <summary>Seconds in which arms take it up.</summary>
+    public float Comes { get; init; } = .2f;
+
     public const BodyParts Both = BodyParts.Arms, Right = BodyParts.RightArm | BodyParts.RightFingers, Left = BodyParts.LeftArm | BodyParts.LeftFingers;
 }
 
@@ -47,7 +50,7 @@ public static class Holds
         return new(name)
         {
             Parts = arms,
-            States = [new("Free") { Next = [.. ours.Select(h => new Transition(h.Name, .2f, From(h), To(h)))] }, .. ours.SelectMany(States)],
+            States = [new("Free") { Next = [.. ours.Select(h => new Transition(h.Name, h.Comes, From(h), To(h)))] }, .. ours.SelectMany(States)],
         };
     }
 

@@ -50,13 +50,16 @@ public static class Usable
     /// <param name="setUser">Is told first who uses it.</param>
     /// <param name="isRead">From two steps away, too.</param>
     /// <param name="held">Seconds for which one has to hold the key.</param>
+    /// <param name="hasBack">A wall or a board behind it, through which nobody reaches.</param>
     public static void Device(
-        this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use, bool isRead = false, float held = 0)
+        this Site at, string name, string action, Component own, Action<SceneObject> setUser, Action use, bool isRead = false, float held = 0,
+        bool hasBack = false)
     {
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = new() { use } };
         if (setUser != null) (device.sendCurrentPlayerOnEvent, device.setCurrentPlayerEvent) = (true, new() { setUser });
         var prompt = isRead ? Prompt(name, action, "Back").FromAfar() : Prompt(name, action, "Back");
         (prompt.useHoldInteractionButton, prompt.holdInteractionButtonDuration) = (held > 0, held);
+        prompt.checkIfObstacleBetweenDeviceAndPlayer = hasBack;
         SceneObject spot = new(name)
         {
             Position = new(0, High, 0), Tag = Tag, Layer = GameLayers.Usable,
