@@ -44,7 +44,7 @@ public class ConsentQuestion : Behaviour
                 Pieces.Line(), agree,
                 Pieces.Button("No diary", Refuse)).Fitting(),
             // whoever can't read it finds his own
-            OwnTongue.Row(),
+            OwnTongue.LastRow(),
         };
         SceneObject.Add(screen.Audible());
         screen.Appear();

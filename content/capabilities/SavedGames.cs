@@ -193,7 +193,7 @@ sealed class SavedGames : Capability
             new SceneObject("Played") { Pane.At(Align.Left, 214, -20, 300, 32), shown.playTime },
             new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour },
             new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate },
-        }, byItself = new("By Itself") { Pane.At(Align.Left, 310, -20, 206, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
+        }, byItself = new("By Itself") { Pane.At(Align.Left, 310, -20, 190, 32), Text(Look.SmallSize, Look.Flame, Align.Left) },
             nothing = new("Nothing") { Pane.At(Align.Left, 24, 0, 300, 40), Text(Look.TextSize, Look.Ash, Align.Left) };
         // between how long he has played and the day
         (byItself.Get<Label>().Text, byItself.Get<Label>().LeastSize) = ("Saved by itself", 12);

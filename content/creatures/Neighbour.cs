@@ -266,7 +266,7 @@ public static class Neighbour
     public static readonly Creature Creature = new("The Neighbour")
     {
         Title = "Next Door",
-        Description = "Only wants to see whether you are in. Stand still, and look at him.",
+        Description = "Only wants to see whether you are in. Don't hide. Stand still, and look at him.",
         Beast = beast, Portrait = 1.5f,
         Proportions = new() { Size = .95f },
         // his windows

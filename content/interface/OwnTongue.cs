@@ -9,19 +9,35 @@ public class OwnTongue : Behaviour
     /// <summary>All languages in one line. The cross of a gamepad goes through them, where any button would mean something else.</summary>
     public static SceneObject Row()
     {
-        simpleGameLanguageSelector choice = new();
         var cross = Pieces.Key("D-pad");
+        var row = Row(isMenu: false, cross);
+        row.Add(new TurnsTongue { cross = cross });
+        return row;
+    }
+
+    /// <summary>Below a question, whose other lines lead there.</summary>
+    public static SceneObject LastRow() => Row(isMenu: true);
+
+    static SceneObject Row(bool isMenu, params IEnumerable<SceneObject> before)
+    {
+        simpleGameLanguageSelector choice = new();
         return new("Languages")
         {
-            Pane.At(Align.BottomRight, 40, 26, 1100, 44), new Row { Gap = 8, Align = Align.Right }, choice, new TurnsTongue { cross = cross }, cross,
+            Pane.At(Align.BottomRight, 40, 26, 1100, 44), new Row { Gap = 8, Align = Align.Right }, choice, before,
             Languages.All.Select((one, index) =>
             {
                 var name = Pieces.Words(one.OwnName, Look.SmallSize, Look.Texts, Look.Ash);
                 (name.Wraps, name.TakesPointer) = (false, true);
+                var chosen = Pieces.Chosen();
                 return new SceneObject(one.OwnName)
                 {
                     new Pane(), new Row { Left = 8, Right = 8 }, new Image { Color = Color.Clear }, new OwnTongue { language = index, name = name },
-                    new Button { Target = name, Hovered = new(1.4f, 1.3f, 1.2f), OnlyForPointer = true, Clicked = { { choice.setGameLanguage, one.Name } } },
+                    new Button
+                    {
+                        Target = name, Highlight = chosen, Hovered = new(1.4f, 1.3f, 1.2f), OnlyForPointer = !isMenu, ComesLast = true,
+                        Clicked = { { choice.setGameLanguage, one.Name } }
+                    },
+                    Pieces.Frame(chosen),
                     new SceneObject("Name") { new Pane(), name }
                 };
             })

@@ -16,7 +16,7 @@ static class Cards
         name.LeastSize = 24;
         rarity.Bold = true;
         rarity.Spacing = .2f;
-        description.Align = Align.Top;
+        (description.Align, description.LeastSize) = (Align.Top, 17);
         var redraw = Redraw("Draw another", new ButtonChangeBot { index = index, popup = popup });
         MonsterDisplaySlot slot = new()
         {
@@ -51,7 +51,7 @@ static class Cards
         Image picture = new() { TakesPointer = false }, frame = new() { Color = Look.Ember, Line = 4, Radius = Look.Radius, TakesPointer = false };
         Label name = Pieces.Words("", 38, Look.Titles, Look.Bone), description = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         (name.Align, name.LeastSize) = (Align.Left, 24);
-        description.Align = Align.TopLeft;
+        (description.Align, description.LeastSize) = (Align.TopLeft, 17);
         SceneObject selection = new("Selection") { Pane.Fill(-4, -4, -4, -4), frame };
         SceneObject arrow = new("Arrow")
         {

@@ -11,7 +11,7 @@ static partial class Translation
 
     /// <param name="speaker">The table that is asked first, named like its file.</param>
     public static string Of(string text, string speaker = null) => gameLanguageSelector.isCheckLanguageActive()
-        ? WithComma(Of(text, part => Own(speaker)?.GetValueOrDefault(part) ?? UIElementsLocalizationManager.GetLocalizedValue(part))) : text;
+        ? Set(Of(text, part => Own(speaker)?.GetValueOrDefault(part) ?? UIElementsLocalizationManager.GetLocalizedValue(part))) : text;
 
     static Dictionary<string, string> Own(string speaker)
     {
@@ -26,8 +26,14 @@ static partial class Translation
         return own[(speaker, language)] = table.GetDictionaryValues(Array.FindIndex(Languages.All, l => l.Name == language));
     }
 
-    /// <summary>Only English has a point in its numbers. What has two is no number.</summary>
-    static string WithComma(string text) => Languages.Current == 0 || !text.Contains('.') ? text : Fractions.Replace(text, ",");
+    /// <summary>With figures and stops as the language has them: only English has a point in its numbers, and in French a colon stands apart.</summary>
+    static string Set(string text)
+    {
+        if (text.Contains('$')) text = Sums.Replace(text, Beside);
+        int language = Languages.Current;
+        if (language > 0 && text.Contains('.')) text = Fractions.Replace(text, ",");
+        return Languages.All[language].Name == "French" && text.AsSpan().ContainsAny(":;!?") ? Stops.Replace(text, Beside) : text;
+    }
 
     /// <summary>Tries the whole, then the parts between its tags.</summary>
     /// <param name="find">Answers with the same text when it doesn't know it.</param>
@@ -60,10 +66,21 @@ static partial class Translation
 
     const string Together = " + ", Also = ", ";
 
+    /// <summary>A blank at which no line ends.</summary>
+    const string Beside = "\u00a0";
+
     // a tag, or words without the blanks around them, the end of a sentence before them and the dots that come and go while somebody waits
     [GeneratedRegex("<[^>]*>|(?<before>(?:\\.(?=\\s))?\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]
     private static partial Regex Parts { get; }
 
+    [GeneratedRegex("(?<=\\d) ?(?=\\$)")]
+    private static partial Regex Sums { get; }
+
+    // not the colon between hours and minutes
+    [GeneratedRegex("(?<=[^\\s:;!?]) ?(?=[:;!?]+(?:[\\s<]|$))")]
+    private static partial Regex Stops { get; }
+
+    // what has two points is no number
     [GeneratedRegex("(?<=(?<![.\\d])\\d+)\\.(?=\\d+(?![.\\d]))")]
     private static partial Regex Fractions { get; }
 

@@ -142,6 +142,35 @@ public partial class TranslationTests : SceneTest
         Assert.True(unwritten.Count == 0, "These have letters without strokes, or another number of lines:\n" + string.Join('\n', unwritten.Distinct()));
     }
 
+    [Fact]
+    public void Words_on_a_wall_are_written_anew_when_a_language_is_chosen_before_them()
+    {
+        Site site = new();
+        site.Written(Stuffs.Dark, "HATS", .2f, 9).Written(Stuffs.Dark, "WOVEN<br>WHILE YOU SLEEP", .2f, 9, line: 1);
+        foreach (var part in site.Finish()) Add(part);
+        Add(Languages.Make());
+        RunFrame();
+        float Wide() => Scenes.Find<Writing>().Get<MeshRenderer>().Mesh.Bounds.Size.X;
+        float english = Wide();
+        Languages.Choose(2);
+        Assert.True(Wide() > english * 1.1f);
+        Languages.Choose(0);
+        Assert.Equal(english, Wide());
+    }
+
+    [Theory]
+    [InlineData("French", "Anton: Viens !", "Anton\u00a0: Viens\u00a0!")]
+    [InlineData("French", "12:30", "12:30")]
+    [InlineData("French", "+2$", "+2\u00a0$")]
+    [InlineData("English", "Anton: Come! +2$", "Anton: Come! +2\u00a0$")]
+    public void Stops_and_sums_stand_as_the_language_has_them(string language, string text, string shown)
+    {
+        Add(Languages.Make());
+        RunFrame();
+        Languages.Choose(Array.FindIndex(Languages.All, l => l.Name == language));
+        Assert.Equal(shown, new Label { Text = text }.Shown);
+    }
+
     static bool IsName(string text) => Playhouse.leads.Contains(text) || Regex.IsMatch(text, "^[IVX]+$");
 
     /// <summary>Nothing is left of a text when all that the table knows is taken out; single letters are names of keys.</summary>

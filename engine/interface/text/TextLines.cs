@@ -77,7 +77,7 @@ sealed class TextLines
 
                 int index = i, character = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
                 bool isBlank = character is ' ' or '\t', heavy = boldDepth > 0;
-                var (its, shape) = (heavy && font.Bold is { } other ? other : font).ShapeOf(character);
+                var (its, shape) = (heavy && font.Bold is { } other ? other : font).ShapeOf(character == Holding ? ' ' : character);
                 float width = its.AdvanceOf(shape) + spacing;
                 if (letters.Count > lineStart && letters[^1] is var before && ReferenceEquals(before.Font, its) && before.Shape != Blank)
                 {
@@ -101,7 +101,7 @@ sealed class TextLines
                 }
                 letters.Add(new()
                 {
-                    Font = its, Shape = isBlank ? Blank : shape, X = x, Width = width, Line = widths.Count, Index = index,
+                    Font = its, Shape = isBlank || character == Holding ? Blank : shape, X = x, Width = width, Line = widths.Count, Index = index,
                     Thickened = heavy && font.Bold is null, HasColor = color is not null, Color = color ?? default,
                 });
                 x += width;
@@ -117,6 +117,9 @@ sealed class TextLines
     }
 
     public const int Blank = -1;
+
+    /// <summary>A blank that keeps the words beside it in one line.</summary>
+    const char Holding = '\u00a0';
 
     enum Tag { Bold, EndBold, Break, Color, EndColor }
 
