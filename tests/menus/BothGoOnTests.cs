@@ -6,11 +6,12 @@ public class BothGoOnTests : SceneTest
     /// <summary>What each can do with his devices; "falls" and "off" happen to him.</summary>
     static readonly string[] byKeys =
     [
-        "key D .3", "key Escape", "key Escape, click \"Options\"", "key Escape, click \"Options\", click \"Control\", click \"Keys\"", "key H", "falls"
-    ], byPad =
-    [
-        "axis LeftX 1 .3", "pad Start", "pad Start, axis LeftY -1 .1, pad A", "pad LeftBumper down, pad Back, pad LeftBumper up", "falls", "off"
-    ];
+        "key D .3", "key Escape", "key Escape, click \"Options\"", "key Escape, click \"Options\", click \"Control\", click \"Keys\"", "falls",
+    ], byPad = ["axis LeftX 1 .3", "pad Start", "pad Start, axis LeftY -1 .1, pad A", "falls", "off"];
+
+    /// <summary>Pages, camera, album, command line and list, which only those in the ring have.</summary>
+    static readonly string[] byKeysInRing = ["key H", "key F9", "key Equals", "key Minus"],
+        byPadInRing = ["pad LeftBumper down, pad Back, pad LeftBumper up", "pad LeftBumper down, axis CrossY 1 .1, axis CrossY 1 .1, pad LeftBumper up"];
 
     List<playerCharactersManager.playerInfo> both;
     bool back;
@@ -46,7 +47,8 @@ public class BothGoOnTests : SceneTest
             for (int who = 0; who < 2; who++)
             {
                 var menus = both[who].pauseManager;
-                if (menus.gamePaused ? !menus.pauseCalledFromGameManager : !menus.dead && both[who].playerInput.isAnyMenuActive())
+                if (menus.gamePaused ? !menus.pauseCalledFromGameManager : !menus.dead && (both[who].playerInput.isAnyMenuActive()
+                    || both[who].mainPlayerComponentsManager.mainPhotoModeSystem is { photoModeActive: true }))
                     Play(who == 0 ? "key Escape" : "pad B");
                 else if (menus.dead && !menus.gamePaused)
                 {
@@ -77,8 +79,9 @@ public class BothGoOnTests : SceneTest
     {
         Open(name);
         List<string> faults = [];
-        foreach (string keys in byKeys)
-            foreach (string pad in byPad)
+        bool inRing = name == SideBySide.Recipe.Name;
+        foreach (string keys in inRing ? byKeys.Concat(byKeysInRing) : byKeys)
+            foreach (string pad in inRing ? byPad.Concat(byPadInRing) : byPad)
                 foreach (bool keysFirst in (bool[])[true, false])
                 {
                     string now = keysFirst ? $"{keys} | {pad}" : $"{pad} | {keys}";
@@ -87,6 +90,7 @@ public class BothGoOnTests : SceneTest
                         if (keysFirst) Do(0, keys);
                         Do(1, pad);
                         if (!keysFirst) Do(0, keys);
+                        if (Time.Scale == 0 && !both.Exists(static one => one.pauseManager.gamePaused)) faults.Add(now + ": nothing says why both wait");
                         GoOn();
                         if (WhoStays() is { Length: > 0 } who) faults.Add(now + ":" + who);
                         else continue;

@@ -8,6 +8,9 @@ public static class SideBySide
     /// <summary>Metres from one corner to the other.</summary>
     const float Apart = 7;
 
+    /// <summary>What both are known by.</summary>
+    static readonly Color[] coats = [new(.62f, .44f, .2f), new(.1f, .5f, .72f)];
+
     static IEnumerable<SceneObject> Build()
     {
         var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine());
@@ -28,7 +31,7 @@ public static class SideBySide
         return
         [
             .. Marquee.Build(new(0, 0, Apart / 2)), .. Duel.Around(can), new("Players") { players, new Corners { players = players } },
-            task, WhoPlaysWhat.Make([Look.Bone, Look.Bone]),
+            task, WhoPlaysWhat.Make(coats),
         ];
     }
 
@@ -45,6 +48,9 @@ public static class SideBySide
                 Yard.Revive(player.playerControllerGameObject);
                 // he gets up by himself, and "Begin anew" would be for both
                 player.pauseManager.activateDeathMenuWhenPlayeDies = false;
+                // nobody waits while the other one takes pictures or writes
+                player.mainPlayerComponentsManager.mainPhotoModeSystem.setCustomTimeScale = false;
+                player.playerControllerGameObject.Get<consoleMode>().stopsTime = false;
             }
             var other = players.playerList[1];
             // one knows which of them one is
