@@ -70,7 +70,7 @@ sealed class Belongings : Capability
         SceneObject all = new("Taken") { new Canvas { Order = 2 }, line, picture };
         character.Add(new pickUpsScreenInfo
         {
-            pickUpScreenInfoEnabled = true, durationTimerPerText = 1.4f, verticalDistance = 38, adjustTextSizeDelta = false,
+            pickUpScreenInfoEnabled = true, durationTimerPerText = 1.4f, secondsPerLetter = .055f, verticalDistance = 38, adjustTextSizeDelta = false,
             originalText = line, pickupsInfoParent = all.Transform,
             // beside the lines, so that those without one end where the others do
             useIconsEnabled = true, originalIcon = picture, verticalIconOffset = 38, horizontalIconOffset = Picture, iconHeight = -Picture,

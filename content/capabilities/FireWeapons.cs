@@ -307,7 +307,7 @@ sealed class FireWeapons : Capability
         /// <summary>With a gamepad, the same button goes from choice to choice then.</summary>
         public void ChangeAttachments()
         {
-            if (Attachments.AreMissing(weapons)) return;
+            if (!Attachments.LayOut(weapons)) return;
 
             bool edits = weapons.editingWeaponAttachments;
             if (edits && weapons.pauseManager?.isUsingGamepad() == true) return;

@@ -27,5 +27,7 @@ static class Nights
 /// <summary>Somebody does him a favour for a night.</summary>
 public class Owed : Behaviour
 {
+    internal static bool IsAny => Qorvel_Utils.findMainPlayerOnScene()?.Get<playerStatsSystem>()?.getStatValue(Nights.Favours) >= 1;
+
     public void Pay() => Qorvel_Utils.findMainPlayerOnScene()?.Get<playerStatsSystem>()?.usePlayerStat(Nights.Favours, 1);
 }

@@ -10,6 +10,8 @@ public class HomePages : Behaviour
     public homeMenu menu;
     /// <summary>Makes room for them.</summary>
     public Canvas title;
+    /// <summary>The line that leads to single games.</summary>
+    public SceneObject toGames;
 
     public static SceneObject Make(Lives lives, Canvas title, out homeMenu home)
     {
@@ -31,14 +33,16 @@ public class HomePages : Behaviour
         // any key begins, so none can choose here
         foreach (var button in open.GetAllBelow<Button>(inactiveToo: true)) button.OnlyForPointer = true;
         SceneObject single = new("Single games list") { Pane.Fill() };
+        pages.toGames = Pieces.LinkTo(Single, menu.openPauseMenuByName, Single);
         menu.submenuInfoList =
         [
             new() { Name = Closed, menuGameObject = open },
             pages.Page(Home, Closed, Pieces.Panel("Home", Pane.At(Align.Center, 700, 700),
             [
-                lives.Newest(), lives.OnlyWithout(Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)),
-                Pieces.Button(New, lives.Ask), lives.OnlyWithSaved(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
-                Pieces.LinkTo(Single, menu.openPauseMenuByName, Single), Pieces.LinkTo(Options, menu.openPauseMenuByName, Options),
+                lives.Newest(), lives.OnlyWithout(Pieces.Button("Begin", lives.Ask)),
+                lives.OnlyWithout(Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)),
+                lives.OnlyWithOne(Pieces.Button(New, lives.Ask)), lives.OnlyWithSaved(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
+                pages.toGames, Pieces.LinkTo(Options, menu.openPauseMenuByName, Options),
                 Pieces.Line(), Pieces.LinkTo("Back to the hunt", menu.openPauseMenuByName, Closed), Pieces.Button("Leave the game", menu.confirmExit)
             ]).Fitting()),
             pages.Page(New, Home, lives.Question(Pieces.LinkTo("Back", menu.openPauseMenuByName, Home))),
@@ -60,6 +64,8 @@ public class HomePages : Behaviour
     /// <summary>Who comes back from elsewhere finds it open over the next draw.</summary>
     protected override void OnStart()
     {
+        if (SingleGames.IsPlayed) toGames.GetAbove<ChoosesFirst>().preferred = toGames;
+        SingleGames.IsPlayed = false;
         if (!MainMenu.comesFromElsewhere) return;
 
         MainMenu.comesFromElsewhere = false;
@@ -104,6 +110,8 @@ public class HomePages : Behaviour
 public class ChoosesFirst : Behaviour
 {
     public menuPause.submenuInfo page;
+    /// <summary>For whoever has come to the page from elsewhere.</summary>
+    public SceneObject preferred;
 
     protected override void OnEnable() => Interface.Select(null);
 
@@ -112,7 +120,7 @@ public class ChoosesFirst : Behaviour
         if (Interface.Selected != null) return;
 
         var usable = SceneObject.GetAllBelow<Control>().FindAll(static control => control is { IsUsable: true, OnlyForPointer: false });
-        if ((usable.Find(control => control.SceneObject == page?.LedOn) ?? usable.FirstOrDefault()) is { } first)
+        if ((usable.Find(control => control.SceneObject == (page?.LedOn ?? preferred)) ?? usable.FirstOrDefault()) is { } first)
             Interface.Select(first.SceneObject, forKeys: !Input.WasReleased(KeyCode.Mouse0));
     }
 }

@@ -24,6 +24,9 @@ public static class SingleGames
         ("Yard", "Everything that can be done here, side by side.", ["11 31 33 13 11", "51 71 73 53 51", "15 35 37 17 15", "55 75 77 57 55"]),
     ];
 
+    /// <summary>Whoever has begun one hasn't come back to the menu yet.</summary>
+    internal static bool IsPlayed;
+
     public static IEnumerable<string> Scenes => all.Select(game => game.Scene);
 
     /// <param name="page">Where the cards are shown.</param>
@@ -77,6 +80,10 @@ public static class SingleGames
     /// <summary>Whoever plays one comes back to the draw.</summary>
     sealed class Leaves : Behaviour
     {
-        public void Leave() => MainMenu.Instance.Leave();
+        public void Leave()
+        {
+            IsPlayed = true;
+            MainMenu.Instance.Leave();
+        }
     }
 }

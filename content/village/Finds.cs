@@ -9,7 +9,8 @@ static class Finds
     public static void InVillage(Site site)
     {
         // behind the beam, on the altar, and over the ice
-        site.Put(Helpful.Lies(Notebook.Thing, new experiencePickup(), 25, "Whoever wrote this got through nine nights.", new(34.2f, 3.1f, -14.8f), 30));
+        site.Put(Helpful.Lies(Notebook.Thing, new experiencePickup(), 25, "Whoever wrote this got through nine nights. You know a little more now.",
+            new(34.2f, 3.1f, -14.8f), 30));
         site.Put(Helpful.Lies(Notebook.Thing, new skillPointPickup(), 1, "A page is marked. Now you know what you want to be good at.",
             new(0, 3, 28.7f), -15));
         site.Put(Helpful.Lies(Tonic.Thing, new experienceMultiplierPickup { experienceMultiplierAmount = 2, experienceMultiplierDuration = Awake }, 1,

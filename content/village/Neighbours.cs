@@ -69,22 +69,23 @@ static class Neighbours
         ByDay.Gate(gate, MillByDay.Name, WeavingMill.Map);
         Step(missing, "Home", gate, 3.4f);
         Step(street, "Gone", site.At(16, 0, -10), 2.3f);
-        Prowler.Put(gate.At(0, 0, -1.6f).Turned(180), street, "Gone", places, site.At(16.6f, 0, -3.2f).Turned(180));
-        site.Put(new("Waits for Milo") { new Awaited { errand = missing, step = "Home", name = "Milo" } });
+        Prowler.Put(gate.At(0, 0, -1.6f).Turned(180), street, "Gone", places, site.At(16.6f, 0, -1.6f).Turned(90));
+        Awaited milo = new() { errand = missing, step = "Home", name = "Milo" };
+        site.Put(new("Waits for Milo") { milo });
 
         // where she is seen from the gate
         var gatekeeper = Mara(site.Of("Mara").At(-2.9f, 0, .8f).Turned(190), newcomer, lamps, night);
         SpeaksFirst.Put(site.At(0, 0, -19.2f), gatekeeper, 3);
         Spyglass.Put(site, Village.Lookout, Village.Sleepless(site));
         ShutWindow.Put(site.At(30, 0, -6).Turned(90), Chain.old, "Not after dark!");
-        ShutWindow.Put(site.At(32, 0, 0), Chain.bright, "Milo? Is that you?");
+        ShutWindow.Put(site.At(32, 0, 0), Chain.bright, "Milo? Is that you?", missing, "Not after dark!");
         ShutWindow.Put(site.At(-36, 0, 0), Chain.dark, "The one who knocked last night knocked just like that.");
         ShutWindow.Put(site.At(-20, 0, 32).Turned(180), Chain.old, "We are out.");
         Penny.Scatter(site, (-26, 0, -3), (-38.6f, 0, -9), (-30, 0, 3), (-38, 0, 22), (-14.5f, 0, 20), (-24, 0, 33.5f), (6, 1.6f, 33), (14.5f, 1.6f, 14),
             (25.5f, 0, 29), (38, 0, 10), (37.5f, 0, -13), (-28, -2.3f, -17), (22, -2.3f, -21), (-12, 0, -33));
         Warmth.Put(site.Of("Anton").At(-1.7f, 0, .2f));
         Anton(site.Of("Anton").Turned(150), newcomer, lamps, pain, night, ice);
-        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, street, missing, night);
+        Irma(site.Of("Irma").At(2.3f, 0, -.6f).Turned(-20), pain, street, missing, night, milo);
         Step(newcomer, Lamplighter, site.Of("Anton"), 2.2f);
     }
 
@@ -171,7 +172,9 @@ static class Neighbours
     static void Stall(Site at)
     {
         at.Stall(hides: false);
-        WorkshopCorner.Stall(at.At(0, 0, 1.7f).Turned(180), (Spirit, 10), (Rag, 10), ("Apple", 10), ("Beans", 5), ("Soup", 5));
+        (string, int)[] goods = [(Spirit, 10), (Rag, 10), ("Medkit", 1), ("Apple", 10), ("Beans", 5), ("Soup", 5)];
+        WorkshopCorner.Stall(at.At(0, 0, 1.7f).Turned(180), goods);
+        at.Put(new("Supplies") { new Supplies { all = goods } });
         var seller = StandIn.Make(Survivor.Creature, default);
         (seller.Name, seller.Get<health>().settings.enemyName) = (Seller, Seller);
         Likeness.Tilda.Dress(seller);
@@ -205,7 +208,8 @@ static class Neighbours
                 Asks("Anton has three lamps that are out, and nobody who climbs for him. Would you go and see him?", Clips.Point,
                     ("I'll go", 3), ("Why does it matter?", 2), ("Not now", 4)),
                 Leads(Says("Because they count us by our lights. Where one is missing, they come and look.", Clips.Explain), 1),
-                Says("Over the bridge, to the fire. Follow the mark.", Clips.Point).Begins(newcomer),
+                Says("Over the bridge, to the fire: follow the mark. And leave the bell by the tree alone, unless you want to stay out tonight.", Clips.Point)
+                    .Begins(newcomer),
                 Says("The gate stays open. For now.", Clips.Shrug)), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
@@ -228,7 +232,6 @@ static class Neighbours
                 Says("A rope is all that leads there. Jump at it, then hand over hand. And sit down for the way back.", Clips.Explain).Begins(ice)),
                 Calls: true),
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
-            // he has given it up since
             new(() => lamps.objectiveComplete && paid.isGiven, Of(Says(hurts.dialogContent, Clips.Point).Begins(pain)), Calls: true),
             new(() => lamps.objectiveComplete, Of(
                 Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
@@ -237,6 +240,8 @@ static class Neighbours
                 Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),
             new(() => !newcomer.missionAccepted, Of(
                 Says("You didn't let Mara finish, did you? Nobody does. I'm Anton, and my knees are as old as these lamps.", Clips.Shrug), Out())),
+            // he has given it up since
+            new(() => newcomer.objectiveComplete, Of(Out()), Calls: true),
             new(() => true, Of(Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug), Out()), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
@@ -260,57 +265,69 @@ static class Neighbours
         }
     }
 
-    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem street, objectiveEventSystem missing, objectiveEventSystem night)
+    static void Irma(Site at, objectiveEventSystem pain, objectiveEventSystem street, objectiveEventSystem missing, objectiveEventSystem night,
+        Awaited milo)
     {
-        bool HasRags() => pain.objectiveInfoList.Exists(step => step is { Name: Healer, subObjectiveComplete: true });
-        var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
-        gives.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
-        Brings(at, gives, Rag, 2);
+        const string Tonight = "Somebody has to be out there at night, or they come to the doors. Will you stay out tonight?",
+            AnyTime = "Nobody is ever ready. Come back when you are tired of waiting.",
+            ToBell = "The bell hangs by the tree. Take the bandage along, and don't stand still.",
+            Early = "Quiet. Do you hear the bell? One of them is in the street, and it isn't even dark.";
+        // whoever gives something up and asks again has been given what he needs for it
+        dialogInfo Mends(string words, Clip moves)
+        {
+            var line = Says(words, moves);
+            line.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
+            return line;
+        }
+        var gives = Mends("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
+        var rags = Brings(at, gives, Rag, 2);
         bool IsPoor() =>
             Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
             && purse.currentMoneyAmount < Dear && (bag.getInventoryObjectAmountByName(Spirit) < 1 || bag.getInventoryObjectAmountByName(Rag) < 1);
-        var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
+        var spares = Mends("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
         foreach (string thing in (string[])[Rag, Spirit]) Brings(at, spares, thing, 1);
-        var bottles = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
-        Brings(at, bottles, Spirit, 2);
+        var rings = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
+        var bottles = Brings(at, rings, Spirit, 2);
         var hide = Says("Into my wardrobe, round the corner, and no lamp! Take this bottle: where it breaks, they go and look.", Clips.Point)
             .Begins(street);
-        Brings(at, hide, Spirit, 1);
+        var bottle = Brings(at, hide, Spirit, 1);
         Owed owed = new();
         at.Put(new("Owed") { owed });
         var favour = Says("For somebody who stays out for us? Always.", Clips.Nod).With(owed.Pay);
         favour.isEndOfDialog = true;
         Brings(at, favour, Bandage, 1);
-        // one for each night
-        var ready = Asks("Ring the bell whenever you feel ready. It gets easier, and they get angrier.", Clips.Nod,
-            ("Have you got a bandage for me?", 1), ("I'm on my way", 2));
-        var asks = ready.dialogLineInfoList[0];
-        asks.useStatToShowLine = asks.statIsAmount = true;
-        (asks.statName, asks.minStateValue) = (Nights.Favours, 1);
+        const string Ready = "Ring the bell whenever you feel ready. It gets easier, and they get angrier.";
         var mind = Make(at, 3, Healer, Chain.old, Likeness.Irma,
         [
             Lesson(at, night, "Dashing", "You are still breathing, so you were faster than they are. Now learn to be fast at the right moment."),
-            new(() => night.objectiveComplete, Of(ready, favour, Says("Don't stand still.", Clips.Nod))),
-            new(() => night.objectiveInProcess, Of(Says("The bell hangs by the tree. Take the bandage along, and don't stand still.", Clips.Point))),
+            // one for each night
+            new(() => night.objectiveComplete && Owed.IsAny, Of(
+                Asks(Ready, Clips.Nod, ("Have you got a bandage for me?", 1), ("I'm on my way", 2)), favour, Says("Don't stand still.", Clips.Nod))),
+            new(() => night.objectiveComplete, Of(Says(Ready, Clips.Nod))),
+            new(() => night.objectiveInProcess, Of(Says(ToBell, Clips.Point))),
+            new(() => missing.objectiveComplete && bottles.isGiven, Of(
+                Asks(Tonight, Clips.Think, ("I'll stay out", 1), ("Not now", 2)), Says(ToBell, Clips.Point).Begins(night), Says(AnyTime, Clips.Shrug)),
+                Calls: true),
             new(() => missing.objectiveComplete, Of(
-                Says("Milo is back. You have friends here now.", Clips.Nod),
-                Asks("Somebody has to be out there at night, or they come to the doors. Will you stay out tonight?", Clips.Think,
-                    ("I'll stay out", 2), ("Not now", 3)),
-                bottles,
-                Says("Nobody is ever ready. Come back when you are tired of waiting.", Clips.Shrug)), Calls: true),
+                Says("Milo is back. You have friends here now.", Clips.Nod), Asks(Tonight, Clips.Think, ("I'll stay out", 2), ("Not now", 3)),
+                rings, Says(AnyTime, Clips.Shrug)), Calls: true),
             new(() => missing.missionAccepted, Of(Says("Through the eastern gate, at the end of this street. Keep your fists up.", Clips.Point))),
+            new(() => pain.objectiveComplete && !street.missionAccepted && bottle.isGiven, Of(
+                Says(Early, Clips.Think), Says("Into the wardrobe!", Clips.Point).Begins(street)), Calls: true),
             new(() => pain.objectiveComplete && !street.missionAccepted, Of(
-                Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod),
-                Says("Quiet. Do you hear the bell? One of them is in the street, and it isn't even dark.", Clips.Think), hide), Calls: true),
+                Says("That's a proper bandage. Keep it, you will need it.", Clips.Nod), Says(Early, Clips.Think), hide), Calls: true),
             new(() => street.objectiveInProcess, Of(Says("Into the wardrobe!", Clips.Point))),
+            // he has fetched him without being asked
+            new(() => pain.objectiveComplete && milo.isHere, Of(Says("Milo is back. You have friends here now.", Clips.Nod).Begins(missing)), Calls: true),
             new(() => pain.objectiveComplete, Of(
                 Says("It has gone. They come earlier every day.", Clips.Nod),
                 Asks("Milo went to the mill for wool, and he should be back by now. Would you fetch him before it gets dark?", Clips.Think,
                     ("I'll fetch him", 2), ("Not now", 3)),
                 Says("Two live there who want no visitors. Keep your fists up, like this.", Clips.Explain).Begins(missing),
                 Says("He can't wait for long.", Clips.Shrug)), Calls: true),
-            new(() => pain.objectiveInProcess && HasRags() && IsPoor(), Of(spares), Calls: true),
-            new(() => pain.objectiveInProcess && HasRags(), Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
+            new(() => pain.objectiveInProcess && rags.isGiven && IsPoor(), Of(spares), Calls: true),
+            new(() => pain.objectiveInProcess && rags.isGiven,
+                Of(Mends("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
             new(() => true, Of(Says("Anton breaks people, I mend them. He is by the fire, and has work for you.", Clips.Point))),
         ]);
@@ -397,14 +414,17 @@ public class Awaited : Behaviour
     public objectiveEventSystem errand;
     public string step, name;
 
+    [RunTime] public bool isHere;
+
     float next;
 
     protected override void OnFrame()
     {
-        if (Time.Now < next || !errand.objectiveInProcess) return;
+        if (Time.Now < next || errand.objectiveComplete) return;
 
         next = Time.Now + .5f;
-        if (Scenes.FindAll<Companion>().Exists(one => one.Name == name && one.Leader != null)) errand.addSubObjectiveComplete(step);
+        isHere = Scenes.FindAll<Companion>().Exists(one => one.Name == name && one.Leader != null);
+        if (isHere) errand.addSubObjectiveComplete(step);
     }
 }
 

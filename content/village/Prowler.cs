@@ -26,6 +26,7 @@ public class Prowler : Behaviour
     public checkpointElement refuge;
 
     readonly List<SceneObject> people = [];
+    checkpointElement before;
     Routine round;
 
     /// <param name="refuge">Before the door of whoever has warned him.</param>
@@ -51,10 +52,10 @@ public class Prowler : Behaviour
     {
         var player = Qorvel_Utils.findMainPlayerOnScene();
         var prey = player.Get<playerController>();
-        places.currentCheckpointElement = refuge;
+        (before, places.currentCheckpointElement) = (places.currentCheckpointElement, refuge);
         var made = Background.Run(static () => Hunter.Make(Neighbour.Creature));
         people.AddRange(Scenes.FindAll<StandIn>().Select(static person => person.SceneObject));
-        for (float until = Time.Now + Warning, rings = 0; Time.Now < until || !made.IsCompleted;)
+        for (float until = Time.Now + Warning, rings = 0; errand.objectiveInProcess && (Time.Now < until || !made.IsCompleted);)
         {
             if (Time.Now > rings)
             {
@@ -91,7 +92,7 @@ public class Prowler : Behaviour
             yield return Wait.Frame;
         }
 
-        bool found = prey.isDead;
+        bool found = prey.isDead, isWaitedFor = errand.objectiveInProcess;
         if (found)
         {
             JumpScare scare = new();
@@ -120,11 +121,12 @@ public class Prowler : Behaviour
         ComeOut();
         // whoever was found has a breath before the bell rings again
         if (found) yield return Wait.Seconds(Breath);
-        else if (errand.objectiveInProcess) errand.addSubObjectiveComplete(step);
+        else if (isWaitedFor) errand.addSubObjectiveComplete(step);
     }
 
     void ComeOut()
     {
+        if (places.currentCheckpointElement == refuge) places.currentCheckpointElement = before;
         foreach (var somebody in people) somebody.Active = true;
         people.Clear();
     }

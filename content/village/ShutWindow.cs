@@ -11,15 +11,20 @@ public class ShutWindow : Behaviour
 
     public string answer;
     public Sound voice;
+    /// <summary>Once it is done they answer something else.</summary>
+    public objectiveEventSystem errand;
+    public string answerAfter;
+    public Sound voiceAfter;
 
     readonly inputDoubleClickEventSystem count = new() { numberOfClicksToActivateInput = 2, maxTimeBetweenClicks = Waits };
     SceneObject player;
 
     /// <param name="at">Looks at the window.</param>
-    internal static void Put(Site at, Speech speech, string answer)
+    internal static void Put(Site at, Speech speech, string answer, objectiveEventSystem errand = null, string answerAfter = null)
     {
-        ShutWindow own = new() { answer = answer, voice = speech.Of(answer) };
-        at.Prepare(knocks, own.voice).Put(new("Shut window")
+        ShutWindow own = new() { answer = answer, voice = speech.Of(answer), errand = errand };
+        if (answerAfter != null) (own.answerAfter, own.voiceAfter) = (answerAfter, speech.Of(answerAfter));
+        at.Prepare(knocks, own.voice, own.voiceAfter ?? own.voice).Put(new("Shut window")
         {
             Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable, Parts =
             [
@@ -46,7 +51,8 @@ public class ShutWindow : Behaviour
 
     void Answer() => Tween.After(this, GetsUp, () =>
     {
-        Sounds.PlayAt(voice, Transform.Position);
-        player?.Get<usingDevicesSystem>()?.checkShowObjectMessage(answer, 3);
+        bool isDone = errand is { objectiveComplete: true };
+        Sounds.PlayAt(isDone ? voiceAfter : voice, Transform.Position);
+        player?.Get<usingDevicesSystem>()?.checkShowObjectMessage(isDone ? answerAfter : answer, 3);
     });
 }

@@ -31,18 +31,19 @@ static class Attachments
             foreach (var one in place.attachmentPlaceInfoList) one.attachmentEnabled = false;
     }
 
-    /// <summary>Tells a player whose gun could take some that he has none for it.</summary>
-    public static bool AreMissing(playerWeaponsManager weapons)
+    /// <summary>Takes out of a player's bag what he has found for his gun, and tells him if there is nothing for it.</summary>
+    /// <returns>False if he has nothing to choose from.</returns>
+    public static bool LayOut(playerWeaponsManager weapons)
     {
-        if (weapons.editingWeaponAttachments || !weapons.isPlayerCarringWeapon()) return false;
+        if (weapons.editingWeaponAttachments || !weapons.isPlayerCarringWeapon()) return true;
 
         IKWeaponSystem[] held = weapons.usingDualWeapon ? [weapons.currentRightIKWeapon, weapons.currentLeftIkWeapon] : [weapons.currentIKWeapon];
         var places = held.SelectMany(static gun => gun?.getWeaponAttachmentSystem()?.attachmentInfoList ?? []).ToList();
         foreach (var gun in held) TakeFromBag(weapons, gun);
-        if (places.Count == 0 || places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return false;
+        if (places.Count == 0 || places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return true;
 
         weapons.usingDevicesManager?.checkShowObjectMessage("You have no parts for it yet", 3);
-        return true;
+        return false;
     }
 
     /// <summary>What he has found for it is put on, or lies ready beside it.</summary>

@@ -15,7 +15,7 @@ public class PartsBench : Behaviour
             opener.closeMenu();
             return;
         }
-        if (Attachments.AreMissing(weapons)) return;
+        if (!Attachments.LayOut(weapons)) return;
 
         bool hasGun = weapons.isPlayerCarringWeapon();
         if (hasGun) opener.openMenu();

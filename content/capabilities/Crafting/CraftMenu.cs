@@ -87,7 +87,7 @@ static class CraftMenu
     {
         panelCategoryInfo kinds = new();
         menu.panelCategoryInfoList.Add(kinds);
-        return [.. new[] { "All", "Medicine", "Tools", "Weapons", "Materials" }.Select(kind =>
+        List<SceneObject> tabs = [.. new[] { "All", "Medicine", "Tools", "Weapons", "Materials" }.Select(kind =>
         {
             var tab = Page.Tab(kind);
             tab.Get<Button>().Clicked = new() { { menu.openPanelInfo, tab } };
@@ -97,7 +97,13 @@ static class CraftMenu
             });
             return tab;
         })];
+        // whoever can make little has no pages without anything on them
+        foreach (var one in kinds.panelInfoList[1..]) tabs[0].Add(new ShownWhile { what = one.panelButton, condition = () => MayMakeAny(menu, one.Name) });
+        return tabs;
     }
+
+    static bool MayMakeAny(craftingUISystem menu, string kind) => !menu.useOnlyBlueprintsUnlocked || menu.craftingBlueprintInfoTemplateDataList.Exists(
+        all => all.Name == kind && all.craftingBlueprintInfoTemplateList.Exists(one => menu.blueprintsUnlockedList.Contains(one.Name)));
 
     static List<SceneObject> Sides(craftingUISystem menu, SceneObject makes, SceneObject has)
     {

@@ -213,7 +213,12 @@ public class Hail : Behaviour
     SceneObject comer;
     bool called;
 
-    public void Call(SceneObject player) => comer ??= player;
+    public void Call(SceneObject player)
+    {
+        comer ??= player;
+        // whoever has given it up is asked again
+        called &= !begins;
+    }
 
     protected override void OnFrame()
     {
@@ -221,10 +226,14 @@ public class Hail : Behaviour
         if (called || comer is null || comer.Get<playerComponentsManager>()?.mainPauseManager is { fadeScreenActive: true }) return;
 
         called = true;
-        if (errand is { missionAccepted: true } && !always) return;
+        if (errand is { missionAccepted: true } && !always || call.dialogOwner == null) return;
 
-        call.setCurrentPlayer(comer);
-        call.activateDialog();
+        // whoever comes along needn't call
+        if (call.dialogOwner.Get<Companion>() is not { Leader: not null })
+        {
+            call.setCurrentPlayer(comer);
+            call.activateDialog();
+        }
         if (!begins) return;
 
         errand.setCurrentPlayer(comer);

@@ -10,6 +10,8 @@ public class pickUpsScreenInfo : Behaviour
     public bool usedByAI;
     /// <summary>Seconds from one line's end to the next one's.</summary>
     public float durationTimerPerText;
+    /// <summary>What takes longer to read than that stays until it has been.</summary>
+    public float secondsPerLetter;
 
     /// <summary>Height of a line.</summary>
     public float verticalDistance;
@@ -34,7 +36,8 @@ public class pickUpsScreenInfo : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        if (pickUpScreenInfoEnabled && lines.Count > 0 && Time.Now > lastChange + durationTimerPerText) RemoveOldest();
+        if (pickUpScreenInfoEnabled && lines.Count > 0
+            && Time.Now > lastChange + MathF.Max(durationTimerPerText, lines[0].said.Length * secondsPerLetter)) RemoveOldest();
     }
 
     public void setPickUpScreenInfoEnabled(bool state) => pickUpScreenInfoEnabled = state;
