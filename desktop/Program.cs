@@ -27,7 +27,8 @@ HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
 // other cores find the scenes, and make the first, while the window opens
 var finding = Background.Run(FindScenes);
-bool isOpen = window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running");
+bool isOpen = window.Open(owner.Keeps ? "Hollow Hunt"
+    : $"Hollow Hunt - nothing is kept, because {(SoleOwner.BelongsToAnother ? "another one is running" : "its folder can't be written")}");
 if (!finding.Result) return 1;
 if (!isOpen)
 {

@@ -297,12 +297,21 @@ public class SavedGamesMenu : ingameMenuPanel
     /// <summary>The slot that is chosen now, once he has said so.</summary>
     public void Load()
     {
-        if (!saves.canLoad) return;
+        if (!saves.canLoad || TellsGone(saves, question)) return;
 
         bool isKeptByItself = saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave;
         question.Ask("Load this game?",
             isKeptByItself ? "What you have done since it was saved is lost then." : "What you haven't saved in a slot of your own is lost then.",
             "Load it", "Play on", saves.loadGame);
+    }
+
+    /// <returns>Whether the chosen game goes on nowhere, which he is told.</returns>
+    internal static bool TellsGone(saveGameSystem saves, Confirmation question)
+    {
+        if (saves.HasPlace(saves.currentButtonIndex)) return false;
+
+        question.Tell("This place is gone", "It isn't part of the game any more, so nobody can go on from there.");
+        return true;
     }
 
     public void Erase()

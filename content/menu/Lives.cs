@@ -30,6 +30,9 @@ public class Lives : Behaviour
 
     public SceneObject Make() => new("Lives") { new gameManager { useLoadScreen = true, slotBySaveStation = GameInSlots.Slots }, saves, this };
 
+    /// <summary>There were some, and nobody can say which.</summary>
+    internal bool AreLost => saves.indexIsLost;
+
     bool KeepsByItself => saves.saveGameListElements.Exists(static slot => slot is { isCheckpointSave: true, infoAdded: true });
 
     protected override void OnCreate() => Last = saves.Newest();
@@ -45,7 +48,7 @@ public class Lives : Behaviour
     /// <summary>Only who has something to lose is asked.</summary>
     public void Ask()
     {
-        if (KeepsByItself) menu.openPauseMenuByName(questionName);
+        if (KeepsByItself || AreLost) menu.openPauseMenuByName(questionName);
         else BeginAnew();
     }
 
@@ -60,7 +63,7 @@ public class Lives : Behaviour
     public void LoadSlot(Button slot)
     {
         saves.getSaveButtonSelected(slot);
-        if (!saves.canLoad) return;
+        if (!saves.canLoad || SavedGamesMenu.TellsGone(saves, question)) return;
 
         if (saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave || !KeepsByItself || !IsLife(saves.currentButtonIndex)) Load();
         else question.Ask("Load this game?", Replaced, "Load it", "Back", Load);

@@ -34,7 +34,8 @@ public class LivesLink : Behaviour
 
     protected override void OnStart()
     {
-        words.Text = lives.Last is { } last ? $"Go on: <b>{last.chapterNumberAndName}</b>" : "People live in <b>Candle Night</b>, as long as it is light";
+        words.Text = lives.Last is { } last ? $"Go on: <b>{last.chapterNumberAndName}</b>"
+            : lives.AreLost ? "Your saved games can't be read any more" : "People live in <b>Candle Night</b>, as long as it is light";
         MainMenu.Instance.takesKey = () =>
         {
             if (!ActiveAndEnabled || !WasPressed) return false;

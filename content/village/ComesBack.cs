@@ -1,18 +1,29 @@
 namespace HollowHunt;
 
-/// <summary>Whoever dies where a lamp burns gets up there, and is asked nothing; only without one does he have to choose how to go on.</summary>
+/// <summary>Whoever dies gets up at the lamp that he has passed last, and is asked nothing.</summary>
 public class ComesBack : Behaviour
 {
     public checkpointSystem all;
-    /// <summary>Burns from the beginning, for whoever hasn't passed any yet.</summary>
+    /// <summary>For whoever hasn't passed one that burns.</summary>
     public checkpointElement first;
 
     protected override void OnStart() => all.currentCheckpointElement ??= first;
 
+    /// <summary>Whoever goes on with a game has passed none yet.</summary>
+    public void Burns(checkpointElement lamp)
+    {
+        if (all.currentCheckpointElement == first) all.currentCheckpointElement = lamp;
+    }
+
+    public void GoesOut(checkpointElement lamp)
+    {
+        if (all.currentCheckpointElement == lamp) all.currentCheckpointElement = first;
+    }
+
     protected override void OnFrame()
     {
         if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainPauseManager: { dead: false } pause })
-            pause.activateDeathMenuWhenPlayeDies = !all.thereIsLastCheckpoint();
+            pause.activateDeathMenuWhenPlayeDies = false;
     }
 }
 

@@ -143,6 +143,10 @@ static class Neighbours
     static checkpointSystem Lamps(Site site, objectiveEventSystem errand, objectiveEventSystem ice)
     {
         var all = StreetLamp.All(site);
+        // as long as no lamp burns he comes in through the gate again
+        checkpointElement gate = new() { checkpointManager = all };
+        site.At(0, 0, -28).Put(new("Comes in") { gate });
+        all.Get<ComesBack>().first = gate;
         StreetLamp.Put(site.Of("Lamp").At(1.3f, 0, 0), errand, all, "Lamp in the street", Newcomer.Lamps);
 
         var first = site.Of("Scaffold").At(-3, 0, 0);

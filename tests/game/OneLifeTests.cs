@@ -116,7 +116,7 @@ public class OneLifeTests : SceneTest
             key E
             wait 5
             key E
-            wait 4
+            wait 8
             key E
             wait 2
             click "Go on"
@@ -221,7 +221,7 @@ public class OneLifeTests : SceneTest
         {
             RunUntil(() => Player.Get<playerController>().isPlayerDead(), 100);
             RunUntil(() => !Player.Get<playerController>().isPlayerDead() && irma.Active, 20);
-            Assert.InRange(Vector3.Distance(Player.Transform.Position, new(16.6f, 0, -3.2f)), 0, 1);
+            Assert.InRange(Vector3.Distance(Player.Transform.Position, new(16.6f, 0, -1.6f)), 0, 1);
             Assert.False(errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }));
             Play(Hide);
         }

@@ -252,10 +252,19 @@ public class SavingTests : SavedWorld
 
         Learn(2);
         SaveIn(1);
+        // the list of all games stands in two files
         File.WriteAllText(Folder + "Save State 3-01.txt", "garbage");
         Restart();
-        Assert.Empty(Saves.loadFile());
+        Load(1);
         AssertLogged("Save State 3-01.txt.damaged1");
+        Assert.Equal(("2", 2, false), (KnownIDs, Saves.loadFile().Count, Saves.indexIsLost));
+
+        foreach (string list in (string[])["Save State 3-01.txt", "Save State 3-01 copy.txt"]) File.WriteAllText(Folder + list, "garbage");
+        Restart();
+        Assert.Empty(Saves.loadFile());
+        Assert.True(Saves.indexIsLost);
+        AssertLogged("Save State 3-01.txt.damaged2");
+        AssertLogged("Save State 3-01 copy.txt.damaged1");
         Learn(3);
         SaveIn(1);
         Load(1);

@@ -13,7 +13,7 @@ public partial class saveGameSystem
         var left = SaveList.FindAll(entry => entry.saveNumber != slot);
         bool written = Files.WriteTogether(Game.getDataPath(), () =>
         {
-            Records.Save(IndexFile, left);
+            WriteIndex(left);
             DeleteCategoriesOf(slot);
         });
         changeButtonsColor(false, false, false, false);

@@ -9,6 +9,11 @@ public partial class saveGameSystem
     /// <summary>The folder and the name of the index and the captures.</summary>
     string FileStart => Game.getDataPath() + Game.getDataName();
     string IndexFile => FileStart + ".txt";
+    /// <summary>Says the same, in case the other one is damaged.</summary>
+    string SecondIndexFile => FileStart + " copy.txt";
+
+    /// <summary>Neither of them could be understood, so nobody knows what there was.</summary>
+    [RunTime] public bool indexIsLost;
 
     /// <summary>As it was last read or written, in common with all others in the scene.</summary>
     List<saveStationInfo> SaveList
@@ -21,13 +26,31 @@ public partial class saveGameSystem
         }
     }
 
-    /// <summary>All saved games, from the file; none when there is no file or it is damaged.</summary>
+    /// <summary>All saved games, from the file; none when there is no file or it is damaged beyond help.</summary>
     public List<saveStationInfo> loadFile()
     {
-        var list = Game == null ? null : Records.Load<List<saveStationInfo>>(IndexFile);
+        if (Game == null || !File.Exists(IndexFile)) return [];
+
+        var list = Records.Load<List<saveStationInfo>>(IndexFile);
+        if (list is null && !Files.CouldNotRead(IndexFile))
+        {
+            list = Records.Load<List<saveStationInfo>>(SecondIndexFile);
+            if (list is null) indexIsLost = true;
+            else WriteIndex(list);
+        }
         list?.RemoveAll(entry => entry is null);
         return list ?? [];
     }
+
+    void WriteIndex(List<saveStationInfo> list)
+    {
+        Records.Save(IndexFile, list);
+        Records.Save(SecondIndexFile, list);
+    }
+
+    /// <summary>False for a slot whose game goes on somewhere that isn't there any more.</summary>
+    public bool HasPlace(int slot) =>
+        SaveList.FindLast(entry => entry.saveNumber == slot) is not { } entry || Scenes.BuildList.ElementAtOrDefault(entry.Scene) is not null;
 
     /// <summary>Whether there is a game to continue.</summary>
     public bool isThereSaveSlotsLoaded() => Newest() is not null;

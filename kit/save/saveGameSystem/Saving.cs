@@ -123,7 +123,7 @@ public partial class saveGameSystem
         else next[at] = entry;
         bool written = Files.WriteTogether(Game.getDataPath(), () =>
         {
-            Records.Save(IndexFile, next);
+            WriteIndex(next);
             // another game may have left something under this number
             if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : at < 0 || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
             if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
