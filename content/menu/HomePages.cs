@@ -40,7 +40,11 @@ public class HomePages : Behaviour
             pages.Page(Home, Closed, Pieces.Panel("Home", Pane.At(Align.Center, 700, 700),
             [
                 lives.Newest(), lives.OnlyWithout(Pieces.Button("Begin", lives.Ask)),
-                lives.OnlyWithout(Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)),
+                lives.OnlyWithout(new("What that means")
+                {
+                    new Pane(), new Column { Left = Look.RowIndent, Bottom = Look.Gap * 2 },
+                    Pieces.Text("Live in Candle Night by day, and be hunted when you dare.", Look.SmallSize)
+                }),
                 lives.OnlyWithOne(Pieces.Button(New, lives.Ask)), lives.OnlyWithSaved(Pieces.LinkTo(Saved, menu.openPauseMenuByName, Saved)),
                 pages.toGames, Pieces.LinkTo(Options, menu.openPauseMenuByName, Options),
                 Pieces.Line(), Pieces.LinkTo("Back to the hunt", menu.openPauseMenuByName, Closed), Pieces.Button("Leave the game", menu.confirmExit)
