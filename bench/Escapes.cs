@@ -190,7 +190,7 @@ sealed class Escapes : Room
     }
 
     /// <summary>All of them in an order that depends on nothing else, so that a new one hardly changes the old hunts.</summary>
-    static IEnumerable<MonsterData> Lots(int hunt) =>
+    public static IEnumerable<MonsterData> Lots(int hunt) =>
         Catalogue.Monsters.OrderBy(monster =>
         {
             ulong lot = (ulong)(hunt * 256 + (int)monster.id + 1) * 0x9E3779B97F4A7C15;

@@ -59,13 +59,13 @@ public static class Damp
             Blend = .03f, Glow = .47f, Wet = .1f, Relief = .0012f, Grain = new(.02f, .09f, .02f), Folds = .5f, Spots = new(.27f, .25f, .17f, .6f),
                 SpotSize = .08f
         };
-        // where the floor has steps some of that is seen, and it is nearly as dark as the stain around it
-        Behind(body, paper with { Color = new(.2f, .185f, .125f), Spots = new(.1f, .095f, .065f, .6f), Glow = .13f });
+        // on open ground it stands in its puddle, soaked, and as dark as that
+        Behind(body, paper with { Color = new(.12f, .115f, .08f), Spots = new(.035f, .036f, .024f, .8f), Glow = .05f, Wet = .05f, Folds = 1 });
         Face(body.At("Head"), paper);
         body.BothSides(side => Hand(side.At("Left Hand"), paper));
     }
 
-    /// <summary>Nobody sees it before it comes out.</summary>
+    /// <summary>On a wall nobody sees it before it comes out.</summary>
     static void Behind(Sculpture body, Clay clay)
     {
         const float high = .05f, sunk = -.085f;

@@ -124,8 +124,9 @@ public static class Downbeat
     static void Body(Sculpture body)
     {
         body.Hollows = new(.05f, .04f, .035f, .7f);
-        Clay oak = new(new(.075f, .05f, .036f)) { Stuff = Stuff.Wood, Blend = .004f, Spots = new(.025f, .02f, .018f, .8f), SpotSize = .2f };
-        Clay worn = oak with { Color = new(.19f, .14f, .09f), Spots = new(.08f, .06f, .045f, .8f), SpotSize = .06f };
+        Clay oak = new(new(.13f, .075f, .045f)) { Stuff = Stuff.Wood, Blend = .004f, Spots = new(.045f, .03f, .022f, .8f), SpotSize = .2f };
+        // its edges are seen from afar
+        Clay worn = oak with { Color = new(.42f, .3f, .18f), Glow = .08f, Spots = new(.2f, .13f, .08f, .7f), SpotSize = .06f };
         var box = body.At("Chest");
         // four sides that lean towards each other, and nothing is between them any more
         for (int i = 0; i < 30; i++)
@@ -146,7 +147,7 @@ public static class Downbeat
             }
         });
         // by how much he counts
-        Clay bone = new(new(.5f, .44f, .3f)) { Blend = .003f, Glow = .16f, Spots = new(.24f, .17f, .09f, .7f), SpotSize = .07f };
+        Clay bone = new(new(.5f, .44f, .3f)) { Blend = .003f, Glow = .4f, Spots = new(.24f, .17f, .09f, .7f), SpotSize = .07f };
         Vector3 first = box.Front(0, .3f), last = box.Front(0, 1.16f);
         box.Add(bone, Limb(first, last, .1f, .05f).Wide(1, .2f));
         for (int i = 0; i < 12; i++)
@@ -163,7 +164,8 @@ public static class Downbeat
     static void Lead(Sculpture body)
     {
         var head = body.At("Head").In(Size).Finely();
-        Clay lead = new(new(.35f, .36f, .34f)) { Blend = .03f, Wet = .2f, Glow = .3f, Spots = new(.2f, .2f, .19f, .7f), SpotSize = .09f };
+        Clay lead = new(new(.35f, .36f, .34f)) { Blend = .03f, Wet = .2f, Glow = .3f, Spots = new(.2f, .2f, .19f, .35f), SpotSize = .09f };
+        Clay soot = new(new(.03f, .026f, .026f, .9f)) { Blend = .05f };
         Clay rust = new(new(.17f, .065f, .025f, .8f)) { Blend = .03f }, iron = new(new(.2f, .12f, .07f)) { Wet = .3f, Blend = .01f };
         Clay dark = new(new(.02f, .01f, .009f)) { Blend = .006f };
         head.Skull(lead, .5f);
@@ -180,6 +182,8 @@ public static class Downbeat
         {
             const float size = .06f;
             Vector3 at = eye / Size;
+            // from afar there is nothing else of his face
+            side.Paint(soot, Ball(at + new Vector3(0, -.01f, 0), new Vector3(.105f, .12f, .14f)));
             side.Add(lead with { Blend = .04f }, Ball(at, size * 1.25f));
             side.Carve(dark, Ball(at, size * 1.08f), Ball(at + new Vector3(0, 0, size), new Vector3(size * 1.12f, size * .6f, size)).Turned(roll: -6));
             // nobody looks past the ball: close behind it the socket is filled

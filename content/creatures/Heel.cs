@@ -41,7 +41,7 @@ public static class Heel
     /// <summary>How he carries his head: as high as it goes, and his nose to the ground.</summary>
     static readonly Vector3 proudNeck = new(-48, 0, 0), proudHead = new(66, 0, 0);
 
-    /// <summary>Once to either side over the floor. Then he knows enough, and goes on as he is used to.</summary>
+    /// <summary>Once to either side over the floor. Then he knows enough, opens his hands for a look at whoever is before him, and goes on.</summary>
     static readonly Clip sniffs = new ObjectClip("Sniff", 3.4f)
     {
         Loops = true,
@@ -55,6 +55,7 @@ public static class Heel
                     (1.2f, new(26, 10, -4)), (1.6f, proudHead), (2.2f, proudHead + new Vector3(-8, -14, 0)), (2.9f, proudHead + new Vector3(-8, 14, 0)),
                         (3.4f, proudHead)]
             },
+            .. Opens((0, 8, 6), (1.5f, 8, 6), (1.75f, 44, 20), (2.9f, 48, 20), (3.1f, 8, 6), (3.4f, 8, 6)),
             new("Back 2") { Angles = [(0, new(0, 5, 0)), (1.7f, new(0, -5, 0)), (3.4f, new(0, 5, 0))] },
             new("Back 4") { Angles = [(0, new(0, -6, 0)), (1.7f, new(0, 6, 0)), (3.4f, new(0, -6, 0))] },
             Wags(3.4f, 5, 1),
@@ -150,7 +151,8 @@ public static class Heel
         {
             Tracks =
             [
-                keeps, new("Neck") { Angles = [(0, proudNeck), (.25f, new(-22, 0, 0)), (1.1f, new(-24, 0, 0)), (1.4f, proudNeck)] },
+                keeps, .. Opens((0, 8, 6), (.3f, 8, 6), (.5f, 56, 10), (1.1f, 60, 10), (1.4f, 8, 6)),
+                new("Neck") { Angles = [(0, proudNeck), (.25f, new(-22, 0, 0)), (1.1f, new(-24, 0, 0)), (1.4f, proudNeck)] },
                 new("Head") { Angles = [(0, proudHead), (.3f, new(30, 0, 0)), (.55f, new(30, 0, 24)), (1.1f, new(30, 0, 24)), (1.4f, proudHead)] },
                 new("Tail 1") { Angles = [(0, default), (.3f, new(16, 0, 0)), (1.1f, new(16, 0, 0)), (1.4f, default)] },
             ],

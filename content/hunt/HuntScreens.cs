@@ -77,12 +77,13 @@ static class HuntScreens
         popup.btnWatchAds.ComesLast = true;
         again.Get<Pane>().Size = new(ColumnWidth, 72);
         again.Get<Pane>().AnchoredPosition = new(BesideFace, -210);
-        var over = Pieces.Button("It is over", popup.End);
+        var over = Pieces.MainButton("It is over", popup.End);
         over.Get<Pane>().AnchoredPosition = new(BesideFace, -290);
-        over.GetBelow<Label>().Align = Align.Center;
+        over.GetBelow<Label>().Bold = false;
+        over.Get<Pane>().Size = new(ColumnWidth, Look.RowHeight);
         // the killer's skin may be as pale as the words
         over.Get<Image>().Color = Look.Soot.WithAlpha(.6f);
-        // nobody gives up by a button that he still pressed while he ran
+        // nobody gives up by a button that he still pressed while he ran, whichever that is
         var back = new WayBack { Taken = { over.Get<Button>().Select } };
         var screen = Pieces.Popup(popup, _ =>
         [
@@ -95,7 +96,7 @@ static class HuntScreens
             new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
             new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
             new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone) },
-            again, over,
+            new("Answers") { Pane.Fill(), new CanvasGroup(), new AnswersLate(), again, over },
         ]);
         screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
         return screen;

@@ -65,7 +65,10 @@ public class Blackout : Behaviour
     const float Aside = 15;
 
     /// <summary>Metres from him at which somebody stands at most where there is no better place.</summary>
-    const float Farthest = 16;
+    const float Farthest = 15;
+
+    /// <summary>Metres to which it is known for what it is in bad light, however fast he comes nearer.</summary>
+    const float Known = 15;
 
     /// <summary>Degrees from the middle of his view to such a place.</summary>
     const float Beside = 30;
@@ -134,7 +137,7 @@ public class Blackout : Behaviour
     Vector3? Stage(float near, float far, float aside)
     {
         float nears = MathF.Max(0, Vector3.Dot(player.Get<Body>().Velocity, player.Transform.Forward)) * Sooner;
-        return prompter.Stage(near + nears, far + nears, aside, static (_, _) => true);
+        return prompter.Stage(MathF.Min(near + nears, Known - 1), MathF.Min(far + nears, Known), aside, static (_, _) => true);
     }
 
     /// <summary>What is to be seen after each time that it has been dark, and for how many seconds.</summary>

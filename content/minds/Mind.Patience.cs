@@ -60,6 +60,9 @@ public partial class Mind
     /// <summary>Metres within which it leaves him to one that is sent into his view: he will run from that one, and not into this.</summary>
     const float HemsIn = 24;
 
+    /// <summary>Metres to one that is nearer to him within which both are in each other's way where it is narrow, and those from wall to wall there.</summary>
+    const float Jostles = 2.5f, Narrow = 2.8f;
+
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
     const float Whirls = 1.1f;
 
@@ -146,9 +149,27 @@ public partial class Mind
     }
 
     /// <summary>Another has him: at first they come one at a time, and nobody is hemmed in who has only just begun to run.</summary>
-    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && Mercy.IsDazed && Now is not Teases && Blackout is not { IsOn: true }
-        && Prompter.Hunters.Any(other => other != this && other.Distance < Distance
-            && (other.Now is Appears || Distance < Crowds && (other.Senses.isOnSpotted() || other.Now is Teases)));
+    /// <remarks>Where it is narrow they do so to the end: of several in one heap nobody can tell whose rule counts.</remarks>
+    bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && Now is not (Teases or Seizes) && Blackout is not { IsOn: true }
+        && Prompter.Hunters.Any(other => other != this && other.Distance < Distance && (Mercy.IsDazed
+            ? other.Now is Appears || Distance < Crowds && HasHim(other)
+            : HasHim(other) && Vector3.Distance(other.Transform.Position, Transform.Position) < Jostles && IsNarrow));
+
+    static bool HasHim(Mind other) => other.Senses.isOnSpotted() || other.Now is Teases;
+
+    bool IsNarrow
+    {
+        get
+        {
+            for (int degrees = 0; degrees < 180; degrees += 45)
+                if (Room(degrees) + Room(degrees + 180) < Narrow) return true;
+            return false;
+
+            float Room(float degrees) =>
+                Physics.Ray(Transform.Position + breast, Quaternion.About(Vector3.UnitY, degrees) * Vector3.UnitZ, out var wall, Narrow, GameLayers.Ground,
+                    triggers: false) ? wall.Distance : Narrow;
+        }
+    }
 
     /// <summary>For so many seconds it looks for him anywhere but there.</summary>
     public void LoseTrack(float seconds)

@@ -367,6 +367,43 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(nearest > 7, $"the second came as near as {nearest} m");
     }
 
+    [Theory, InlineData(-6, 24, true), InlineData(-34, 0, false)]
+    public void In_a_tram_one_comes_after_the_other_however_long_the_hunt_has_lasted(float x, float z, bool isInTram)
+    {
+        var player = Begin(TramDepot.Map, 1, "Pip", "Heel");
+        Scenes.Find<Blackout>().Enabled = false;
+        var (first, second) = (SpawnManager.Instance.monstersSpawned[0].Get<Mind>(), SpawnManager.Instance.monstersSpawned[1].Get<Mind>());
+        player.Get<health>().setInvincibleState(true);
+        player.Transform.Position = new(x, .5f, z);
+        for (int i = 0; i < Wandering + 40; i++)
+        {
+            foreach (var hunter in (Mind[])[first, second]) hunter.Senses.placeAIOnNewPosition(new(44, 0, -28));
+            Run(1);
+        }
+        bool leaves = false;
+        for (int i = 0; i < 20 && !leaves; i++)
+        {
+            first.Senses.placeAIOnNewPosition(player.Transform.Position + Vector3.UnitX * 2);
+            second.Senses.placeAIOnNewPosition(player.Transform.Position + Vector3.UnitX * 3.5f);
+            Run(.1f);
+            leaves = second.GoesOff;
+        }
+        Assert.Equal(isInTram, leaves);
+        Assert.False(first.GoesOff);
+    }
+
+    [Theory, InlineData("Second Harvest", 0, "The Damp, Upright, Underfoot, Wash Day"), InlineData("To Scale", 1, "Underfoot, Wash Day, Tallow, Subtenant"),
+        InlineData("Dead Freight", 3, "Heel, Subtenant, Pip, Miss Curtsey")]
+    public void Whoever_has_only_just_begun_and_looks_about_soon_sees_somebody_but_not_at_once(string map, int dice, string hunters)
+    {
+        var player = Begin(Array.Find(Gazetteer.Maps, place => place.Name == map), dice, hunters.Split(", "));
+        Beginner beginner = new() { player = player };
+        Add(new("Beginner") { beginner });
+        Run(3);
+        Assert.Null(beginner.Seen);
+        RunUntil(() => beginner.Seen != null, 12.1f);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_runs_after_a_hunter_as_fast_as_he_is_caught_and_before_the_hunt_left_behind(bool hunts)
     {

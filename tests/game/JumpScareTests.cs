@@ -174,7 +174,7 @@ public class JumpScareTests : SceneTest
         player.Get<health>().killCharacter();
         var chance = PopupManager.Instance.GetPopup<PopupCountDownRevive>().SceneObject;
         RunUntil(() => chance.ActiveInScene, 6);
-        Run(.6f);
+        Run(1.5f);
         chance.GetAllBelow<Button>()[^1].Click();
         Run(1);
         Assert.Equal((false, true), (chance.ActiveInScene, PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene));

@@ -160,7 +160,7 @@ public class WholeRunTests : SceneTest
         DrawAndEnterMap();
         BeginHuntAndDie();
         RunUntil(() => Shows<PopupCountDownRevive>());
-        Run(1);
+        Run(1.5f);
         On<PopupCountDownRevive>().btnWatchAds.Click();
         Run(4);
 

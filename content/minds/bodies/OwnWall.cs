@@ -28,6 +28,7 @@ sealed class OwnWall : Behaviour
         bool isShown = guise.IsShown && MathF.Abs(Transform.Forward.Y) < Lies;
         if (isShown && !wall.Active && Around() is { } material) wall.Get<MeshRenderer>().Material = material;
         wall.Active = isShown;
+        if (guise.IsShown) Transform.SetLocalPose(body.Hangs, Quaternion.Identity);
     }
 
     /// <summary>What it came out of, while it still stood there.</summary>

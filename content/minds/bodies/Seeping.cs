@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Slides along walls, runs down where it has to change sides, and is slow on the ground.</summary>
+/// <summary>Slides along walls, runs down where it has to change sides, and is slow on the ground, out of which it rises.</summary>
 public sealed class Seeping : Bearing
 {
     public Seeps form;
@@ -59,6 +59,15 @@ public sealed class Seeping : Bearing
     /// <summary>Metres by which it sinks into the ground at the foot of a wall, and in the middle of a floor.</summary>
     const float UnderWall = 2.4f, UnderFloor = .4f;
 
+    /// <summary>Metres by which it stands in the floor while it goes, and before somebody.</summary>
+    const float Wades = .8f, Stands = .3f;
+
+    /// <summary>Metres to which all of it is under the floor.</summary>
+    const float Tall = 2.3f;
+
+    /// <summary>Shares of what is left by which it turns to his eyes in a second: from the side there is nothing of it.</summary>
+    const float Turns = 8;
+
     /// <summary>Metres to either side to which a wall has to hold it up.</summary>
     const float Half = .5f;
 
@@ -77,7 +86,14 @@ public sealed class Seeping : Bearing
     float risen, aside, edge;
     bool isHeld;
 
+    Transform stain;
+    Vector3 picture;
+    Quaternion faced = Quaternion.Identity;
+
     public override bool IsSolid => false;
+
+    /// <summary>Where on its hips its stain is while its face is shown; else that stays on the wall or the floor, whatever comes out of there.</summary>
+    public Vector3 Hangs { get; private set; }
 
     /// <summary>Where it is in one, or was last, and where that faces; null for one that has met none yet.</summary>
     public (Vector3 Place, Vector3 Normal)? Wall => normal == default ? null : (place, normal);
@@ -88,9 +104,12 @@ public sealed class Seeping : Bearing
     protected override void Begin()
     {
         var hips = Animator.GetBone("Hips");
-        var stain = Soaked.Around(Animator.Skeleton.Position(Animator.Skeleton.Find("Hips").Value));
-        stain.Add(new OwnWall { guise = guise, body = this });
-        hips.SceneObject.Add(stain);
+        var middle = Animator.Skeleton.Position(Animator.Skeleton.Find("Hips").Value);
+        var sheet = Soaked.Around(middle);
+        sheet.Add(new OwnWall { guise = guise, body = this });
+        hips.SceneObject.Add(sheet);
+        (stain, Hangs) = (sheet.Transform, sheet.Transform.LocalPosition);
+        picture = Hangs + middle;
     }
 
     protected override void Take()
@@ -130,23 +149,29 @@ public sealed class Seeping : Bearing
     void Lie(Vector3 slides)
     {
         var ahead = Walker.Forward;
-        var flat = Quaternion.Look(Vector3.UnitY, ahead);
         var side = Vector3.Cross(Vector3.UnitY, normal);
         leans = float.Lerp(leans, Math.Clamp(Vector3.Dot(slides, side) / 5, -1, 1) * Leans, Maths.Approach(4, Time.FrameTime));
         float sunk = 1 - MathF.Abs(risen * 2 - 1);
-        if (risen <= .5f) Transform.SetPose(foot + new Vector3(0, Off - MathF.Min(UnderFloor, sunk * 2), 0) - ahead, flat);
+        var facing = Quaternion.Look((Mind.Player?.Transform.Position - Walker.Position)?.WithY(0).Normalized ?? ahead);
+        faced = Quaternion.Slerp(faced, facing, Maths.Approach(Turns, Time.FrameTime));
+        Vector3 sheet;
+        Quaternion lies;
+        if (risen <= .5f)
+        {
+            (sheet, lies) = (foot + new Vector3(0, Off - MathF.Min(UnderFloor, sunk * 2), 0) - ahead, Quaternion.Look(Vector3.UnitY, ahead));
+            float deep = float.Lerp(float.Lerp(Wades, Stands, Meets), Tall, Maths.SmoothStep(sunk));
+            Transform.SetPose(foot - new Vector3(0, deep, 0), faced);
+        }
         else
         {
             // turned about its middle, so that it dives along
-            var upright = Quaternion.Look(faces) * Quaternion.About(Vector3.UnitZ, -leans);
-            var middle = foot + faces * Off + new Vector3(0, 1.1f - UnderWall * sunk, 0);
-            Transform.SetPose(middle - upright * new Vector3(0, 1.1f, 0), upright);
+            lies = Quaternion.Look(faces) * Quaternion.About(Vector3.UnitZ, -leans);
+            sheet = foot + faces * Off + new Vector3(0, 1.1f - UnderWall * sunk, 0) - lies * new Vector3(0, 1.1f, 0);
+            Transform.SetPose(sheet, lies);
         }
         peeled = Maths.MoveTowards(peeled, IsFaced ? 1 : 0, Time.FrameTime / Peels);
-        if (peeled == 0) return;
-
-        var facing = Quaternion.Look((Mind.Player.Transform.Position - Walker.Position).WithY(0).Normalized);
-        Transform.SetPose(Vector3.Lerp(Transform.Position, Walker.Position, peeled), Quaternion.Slerp(Transform.Rotation, facing, peeled));
+        if (peeled > 0) Transform.SetPose(Vector3.Lerp(Transform.Position, Walker.Position, peeled), Quaternion.Slerp(Transform.Rotation, facing, peeled));
+        stain.SetPose(sheet + lies * picture, lies);
     }
 
     void Knock(float far)

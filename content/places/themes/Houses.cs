@@ -97,7 +97,7 @@ public static class Houses
     {
         // to the north it ends in the wall of what stands there
         at.Box(stone, new(0, (from + height) / 2, -.125f), new(size + .5f, height - from, size + .25f))
-            .Box(stone, new(0, height, 0), new(size + .9f, .3f, size + .9f));
+            .Box(stone, new(0, height, -.225f), new(size + .9f, .3f, size + .45f));
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.Box(stone, new(x * size * .46f, height + 1.5f, z * size * .46f), new(.7f, 3, .7f));
         at.Tube(Stuffs.Iron, new(0, height + .9f, 0), new(0, height + 2, 0), .7f, .35f, 14).Box(Stuffs.Oak, new(0, height + 2.1f, 0), new(size, .2f, .2f))

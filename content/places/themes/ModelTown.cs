@@ -34,7 +34,9 @@ public static class ModelTown
     {
         float size = at.Luck(.92f, 1.06f), low = sits ? .45f : 0;
         var paint = paints[(int)(at.Luck(1) * paints.Length)];
-        if (!sits) at.Tube(Kraft, default, new(0, .03f, 0), .3f, sides: 12).Solid(new(0, .8f, 0), new(.4f, 1.6f, .4f), Ground.Wood);
+        if (!sits) at.Tube(Kraft, default, new(0, .03f, 0), .3f, sides: 12);
+        // as wide as the brim of its hat
+        at.Solid(new(0, .8f, 0), new(.42f, 1.6f, .42f), Ground.Wood);
         at.Tube(paint, new(0, low, 0), new(0, 1.05f * size, 0), .24f, .15f, 10, false)
             .Tube(beech, new(0, 1.05f * size, 0), new(0, 1.3f * size, 0), .15f, .06f, 10)
             .Ball(beech, new(0, 1.46f * size, 0), new(.3f, .32f, .3f), 10);
