@@ -42,7 +42,7 @@ public class RuleTests : HuntToTheEnd
     [Fact]
     public void Nobody_is_safe_for_ever_behind_a_machine_that_has_stopped_in_the_way()
     {
-        const float before = 2, soon = 50;
+        const float before = 2, soon = 150;
         var mind = Meet("Pip", turnsHisBack: false);
         var player = mind.Player;
         var way = (mind.Transform.Position - player.Transform.Position).WithY(0).Normalized;
@@ -93,7 +93,7 @@ public class RuleTests : HuntToTheEnd
     public void Whoever_breaks_the_rule_of_one_before_its_face_has_it_draw_back_and_strike_at_any_time()
     {
         // he minds who looks at him
-        var player = Begin(Funfair.Map, 1, "Tallow");
+        var player = Begin(Funfair.Map, 2, "Tallow");
         var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
         void LookAtHim() => player.playerCameraTransform.Rotation = Quaternion.Look((mind.Transform.Position - player.Transform.Position).WithY(0));
         RunUntil(() =>

@@ -16,7 +16,10 @@ public sealed class Meets : MindState
     static readonly Vector2 looks = new(1.6f, 3.2f);
     const float Turns = 6;
 
-    bool stands;
+    /// <summary>Seconds for which it stands behind him, or wherever else he doesn't look, until he does.</summary>
+    const float Waits = 4.5f;
+
+    bool stands, isNoticed;
     float until, caresAgain;
 
     /// <summary>It is busy with him, or leaves him alone after that.</summary>
@@ -33,7 +36,8 @@ public sealed class Meets : MindState
 
     public override void Begin()
     {
-        (stands, until) = (true, Time.Now + Chance.Range(looks));
+        (stands, isNoticed) = (true, false);
+        until = Time.Now + Waits;
         mind.TakeOver();
         legs.removeTarget();
     }
@@ -43,6 +47,7 @@ public sealed class Meets : MindState
         var towards = mind.Player.Transform.Position - Here;
         (legs as Striding)?.Face(towards.WithY(0));
         senses.lookAtDirection(towards);
+        if (!isNoticed && mind.IsSeen) (isNoticed, until) = (true, Time.Now + Chance.Range(looks));
         if (Time.Now > until) mind.State<Leaves>().Go();
     }
 
