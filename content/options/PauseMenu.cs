@@ -26,8 +26,8 @@ public class PauseMenu : Behaviour
 
     const string Usual = "It can wait. It has waited for others.",
         OthersPause = "The other one has paused, and lets it go on again.",
-        KeysPause = "Whoever has keys and mouse has paused, and lets it go on again.",
-        GamepadsPause = "Whoever has the gamepad has paused, and lets it go on again.",
+        KeysPause = "Whoever has keys and mouse has paused, and lets it go on.",
+        GamepadsPause = "Whoever has the gamepad has paused, and lets it go on.",
         GamepadGone = "The gamepad is gone. Plug it in again, or go on with keys and mouse.";
 
     /// <summary>Somebody else's menus lie on the same screen: he shows his own pages only if it was him who paused.</summary>

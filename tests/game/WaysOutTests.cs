@@ -130,10 +130,15 @@ public class WaysOutTests : SceneTest
         Directory.CreateDirectory($"{gameManager.Instance.getDataPath()}.unfinished-writes.{Environment.ProcessId}.new");
         Play(Pause + ToMenu + "\nwait .3\nclick \"Stay\"\nwait .3\nclick \"Go on\"\nwait .3\nkey W .5");
         Assert.Equal(VillageByDay.Name, Scenes.Current.Name);
-        GameLoop.Close();
-        Run(.3f);
-        Play("click \"Stay\"\nwait .3");
-        Assert.False(GameLoop.IsQuitting);
+        foreach (string page in (string[])["", "key H\nwait .3"])
+        {
+            Play(page);
+            GameLoop.Close();
+            Run(.3f);
+            Assert.Equal(Cursor.Shown, Screen.Cursor);
+            Play("click \"Stay\"\nwait .3\nclick \"Go on\"\nwait .3");
+            Assert.False(GameLoop.IsQuitting);
+        }
         GameLoop.Close();
         GameLoop.Close();
         Assert.True(GameLoop.IsQuitting);
