@@ -69,7 +69,7 @@ public static class Overtime
         // small hands, one beside the other
         for (int i = 0; i < 5; i++)
         {
-            var palm = at.At(i * .34f - .7f, .72f + at.Luck(-.06f, .06f, i + 20), .02f).Turned(roll: at.Luck(-25, 25, i + 25));
+            var palm = at.At(i * .34f - .7f, .6f + at.Luck(-.06f, .06f, i + 20), .02f).Turned(roll: at.Luck(-25, 25, i + 25));
             palm.Plate(dyes[i % 3], default, .075f, .08f);
             for (int finger = 0; finger < 4; finger++)
                 palm.At((finger - 1.5f) * .022f, .04f, 0).Turned(roll: (1.5f - finger) * 7).Plate(dyes[i % 3], new(0, .035f, 0), .015f, .07f);
