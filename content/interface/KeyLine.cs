@@ -33,20 +33,18 @@ public class KeyLine : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, tells[i].Actions);
+        // each of several players reads his own
+        bool onGamepad = Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand;
+        for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, tells[i].Actions, onGamepad);
         // long words and keys make it smaller, not wider than the screen
         var pane = Get<Pane>();
         float needed = Transform.Children.Sum(part => part.SceneObject.Get<Pane>().Rect.Width) + Get<Row>().Gap * (keys.Count - 1);
         Transform.LocalScale = new(MathF.Min(pane.Rect.Width / MathF.Max(needed, 1), 1));
     }
 
-    static string Keys(inputManager table, string[] actions)
-    {
-        // only walking has four
-        if (actions.Length == 4 && table is { usingGamepad: true, lastButtonPressedOnGamepad: true }) return "Left Stick";
-
-        return Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))]);
-    }
+    /// <remarks>Only walking has four.</remarks>
+    static string Keys(inputManager table, string[] actions, bool onGamepad) => onGamepad && actions.Length == 4 ? "Left Stick"
+        : Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a, onGamepad)))]);
 
     /// <summary>"WASD", "Q/R", "D-pad ↔" or "Left, Right".</summary>
     public static string Keys(string[] keys) => keys is ["D-pad Left", "D-pad Right"] ? "D-pad <b>↔</b>"

@@ -48,9 +48,8 @@ public static class SideBySide
                 Yard.Revive(player.playerControllerGameObject);
                 // he gets up by himself, and "Begin anew" would be for both
                 player.pauseManager.activateDeathMenuWhenPlayeDies = false;
-                // nobody waits while the other one takes pictures or writes
+                // nobody waits while the other one takes pictures
                 player.mainPlayerComponentsManager.mainPhotoModeSystem.setCustomTimeScale = false;
-                player.playerControllerGameObject.Get<consoleMode>().stopsTime = false;
             }
             var other = players.playerList[1];
             // one knows which of them one is
