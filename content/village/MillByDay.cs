@@ -166,7 +166,8 @@ public class Hoist : Behaviour
 
     deviceStringAction prompt;
     Vector3 home;
-    bool comesDown;
+    /// <summary>Up or down, to whoever isn't on it.</summary>
+    bool? comesUp;
 
     protected override void OnStart()
     {
@@ -185,7 +186,7 @@ public class Hoist : Behaviour
             Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>()?.reloadDeviceStringActionOnPlayer(SceneObject);
         }
         platform.platformActive = lamp.Active = isOn;
-        if (isOn) WaitBelow();
+        if (isOn) WaitNearby();
         gate.Position = milo is { Leader: null, IsDestroyed: false } ? milo.Transform.Position - new Vector3(0, BelowMilo, 0) : home;
         // once both are down from the bridge, he shows the way home
         if (milo is { Leader: { } friend })
@@ -208,24 +209,25 @@ public class Hoist : Behaviour
 
     static bool IsDown(Transform who) => who.Position.Y < 1;
 
-    /// <summary>Whoever has fallen off it on the way, or has called it, finds it on the ground.</summary>
-    void WaitBelow()
+    /// <summary>Whoever has fallen off it on the way, or has called it, finds it on the ground, and whoever has stepped off above finds it there.</summary>
+    void WaitNearby()
     {
         var (bottom, top) = (platform.wayPoints[0].Position.Y, platform.wayPoints[^1].Position.Y);
         float high = platform.platformTransform.Position.Y;
-        if (platform.passengersInfoList.Count > 0) comesDown = false;
-        else if (!comesDown && high > bottom + .02f && high < top - .02f) ComeDown();
-        else if (comesDown && high <= bottom + .02f)
+        bool isAbove = Qorvel_Utils.findMainPlayerOnScene()?.Transform.Position.Y > top - .5f;
+        if (platform.passengersInfoList.Count > 0) comesUp = null;
+        else if (comesUp != isAbove && high < top - .02f && (isAbove || high > bottom + .02f)) Come(isAbove);
+        else if (comesUp is { } up && (up ? high >= top - .02f : high <= bottom + .02f))
         {
-            comesDown = false;
+            comesUp = null;
             platform.deactivatePlatformMovement();
         }
     }
 
-    void ComeDown()
+    void Come(bool up)
     {
-        comesDown = true;
-        (platform.movingForward, platform.currentPlatformIndex) = (false, 1);
+        comesUp = up;
+        (platform.movingForward, platform.currentPlatformIndex) = (up, 1);
         platform.activatePlatformMovement();
     }
 
@@ -238,7 +240,7 @@ public class Hoist : Behaviour
     {
         if (isOn)
         {
-            if (platform.passengersInfoList.Count == 0) ComeDown();
+            if (platform.passengersInfoList.Count == 0) Come(false);
             return;
         }
         isOn = slot.objectPlaced;

@@ -430,11 +430,13 @@ public class OneLifeTests : SceneTest
             wait 7
             walk -33.8 3.4
             key E
-            wait 2
+            # it had set out for the ground again, and comes back
+            wait 6
             walk -34 1.2
             wait 6
             """);
         Assert.InRange(Player.Transform.Position.Y, 0, .5f);
+        Assert.Equal(100, Player.Get<health>().healthAmount);
         // he knows the way, goes ahead and waits
         Play("walk -34 -3\nwait 8");
         var milo = Scenes.FindAll<Companion>().Find(static one => one.Name == "Milo").Transform;
