@@ -430,7 +430,7 @@ public class OneLifeTests : SceneTest
             wait 7
             walk -33.8 3.4
             key E
-            # it had set out for the ground again, and comes back
+            # whoever is above finds it there, however long he talks
             wait 6
             walk -34 1.2
             wait 6
