@@ -56,6 +56,27 @@ public class DialogTests : SceneTest
     }
 
     [Fact]
+    public void What_follows_a_line_can_be_drawn_by_lot()
+    {
+        dialogInfo first = Says("Who was it?"), one = Says("The porter."), other = Says("The choir.");
+        first.changeToDialogInfoID = first.useRandomDialogInfoID = one.isEndOfDialog = other.isEndOfDialog = true;
+        first.randomDialogIDList = [1, 2];
+        Begin(new completeDialogInfo { dialogInfoList = [first, one, other] });
+        HashSet<string> heard = [];
+        for (int time = 0; time < 12; time++)
+        {
+            content.activateDialog();
+            Run(.6f);
+            talks.inputPlayNextDialogWioutPausingPlayer();
+            heard.Add(line.Text);
+            Run(.6f);
+            talks.inputPlayNextDialogWioutPausingPlayer();
+            Run(.6f);
+        }
+        Assert.Equal(["The choir.", "The porter."], heard.Order());
+    }
+
+    [Fact]
     public void Subtitles_come_letter_by_letter_and_can_be_hurried()
     {
         var first = Says("One, two, three.");

@@ -126,6 +126,30 @@ public class MissionTests : SceneTest
         Assert.Same(next, known.getCurrentObjectiveEventSystem());
     }
 
+    [Fact]
+    public void Somebody_asks_for_one_thing_after_the_other_and_pays_in_between()
+    {
+        station.useCharacterObjectivePanel = true;
+        Label asks = new();
+        (board.characterObjectivePanelGameObject, board.characterObjectiveNameText) = (Add(new("Form") { new Pane(), asks }), asks);
+        board.eventOnMissionWithHigherLevel.AddListener(() => heard.Add("too young"));
+        var water = Mission("Water", "fetch");
+        var fire = Mission("Fire", "light");
+        (fire.useMinPlayerLevel, fire.minPlayerLevel) = (true, 5);
+        Begin();
+        who.Get<playerComponentsManager>().mainObjectiveStationUISystem = board;
+        station.setCurrentPlayer(who);
+        station.activateObjectiveStation();
+        Assert.Equal("Water", asks.Text);
+        board.acceptMissionFromCharacterObjectivePanel();
+        water.addSubObjectiveComplete("fetch");
+        board.getMissionRewardFromCharacterObjectivePanel();
+        board.checkIfMissionsAvailableInCharacter();
+        Assert.Equal("Fire", asks.Text);
+        board.acceptMissionFromCharacterObjectivePanel();
+        Assert.Equal(["Water done", "Water pays Ann", "too young"], heard);
+    }
+
     /// <summary>A mission of another scene stays in the list, and one that counts goes on where it was.</summary>
     [Fact]
     public void Missions_in_every_state_are_found_again()
