@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using System.Reflection;
-
 namespace HollowHunt.Bench;
 
 /// <summary>Holds each key of a scene while it presses each other one, and asks whether one can walk, look around and use things afterwards.</summary>
@@ -30,37 +27,27 @@ sealed class Interruptions : Room
         string place = Wishes.ElementAtOrDefault(0) ?? "", way = Wishes.ElementAtOrDefault(1) ?? "";
         Scenes.BuildList.AddRange(SceneList.All);
         if (Wishes.Length > 3) Tell(place, way, Enum.Parse<KeyCode>(Wishes[2], true), Enum.Parse<KeyCode>(Wishes[3], true));
-        else if (Wishes.Length > 2) Share(place, way, int.Parse(Wishes[2]));
+        else if (Wishes.Length > 2) PlayShare(place, way, int.Parse(Wishes[2]));
         else
             foreach (string scene in places.Where(p => p.Contains(place, StringComparison.OrdinalIgnoreCase)))
                 foreach (string how in ways.Where(w => w.Contains(way, StringComparison.OrdinalIgnoreCase) && (w != "wheel" || scene != "Yard")))
                     Figure($"{scene}, {how}: pairs of keys that hold one for good", Divide(scene, how), 0, "");
     }
 
-    /// <summary>The game keeps static state and runs on one core, so several programs share the pairs.</summary>
-    static int Divide(string scene, string way)
+    int Divide(string scene, string way)
     {
-        var programs = Enumerable.Range(0, Programs).Select(part =>
-            Process.Start(new ProcessStartInfo(Environment.ProcessPath, [Assembly.GetExecutingAssembly().Location, nameof(Interruptions), scene, way,
-                $"{part}"]) { RedirectStandardOutput = true })).ToList();
         int stuck = 0;
-        Parallel.ForEach(programs, new() { MaxDegreeOfParallelism = Programs }, program =>
+        Share(Programs, part => [scene, way, $"{part}"], line =>
         {
-            while (program.StandardOutput.ReadLine() is { } line)
-            {
-                if (!line.StartsWith("Held")) continue;
+            if (!line.StartsWith("Held")) return;
 
-                Console.WriteLine($"{scene}, {way}: {line}");
-                Interlocked.Increment(ref stuck);
-            }
-            program.WaitForExit();
-            // one that breaks off has found nothing, which looks like a clean run
-            if (program.ExitCode != 0) throw new InvalidOperationException($"{scene}, {way}: a program ended with {program.ExitCode} before its last pair.");
+            Console.WriteLine($"{scene}, {way}: {line}");
+            Interlocked.Increment(ref stuck);
         });
         return stuck;
     }
 
-    void Share(string scene, string way, int part)
+    void PlayShare(string scene, string way, int part)
     {
         var keys = Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key)
             .Where(key => key != KeyCode.None).Distinct().ToList();

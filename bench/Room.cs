@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 
 namespace HollowHunt.Bench;
 
@@ -42,6 +43,22 @@ abstract class Room
         do values.Add(value());
         while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds);
         return values;
+    }
+
+    /// <summary>The game keeps static state and runs on one core, so several programs share what there is to play.</summary>
+    /// <param name="wishes">What each of them is asked for.</param>
+    /// <param name="reads">Its lines, several at once.</param>
+    protected void Share(int programs, Func<int, string[]> wishes, Action<string> reads)
+    {
+        var all = Enumerable.Range(0, programs).Select(part => Process.Start(new ProcessStartInfo(Environment.ProcessPath,
+            [Assembly.GetExecutingAssembly().Location, GetType().Name, .. wishes(part)]) { RedirectStandardOutput = true })).ToList();
+        Parallel.ForEach(all, new() { MaxDegreeOfParallelism = programs }, program =>
+        {
+            while (program.StandardOutput.ReadLine() is { } line) reads(line);
+            program.WaitForExit();
+            // one that breaks off has found nothing, which looks like a clean run
+            if (program.ExitCode != 0) throw new InvalidOperationException($"{GetType().Name}: a program ended with {program.ExitCode} before its last line.");
+        });
     }
 
     protected static double Milliseconds(Action work)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using HollowHunt.Tests;
 
 namespace HollowHunt.Bench;
 
@@ -14,10 +15,6 @@ sealed class Wanderings : Room
     const int Steps = 14, Saves = 3;
     /// <summary>Metres where nobody belongs, since whoever falls out is put back before; what gets ready unseen does so still farther up.</summary>
     const float Deep = -120, High = 600, Unseen = 900;
-
-    /// <summary>The first slot, also where the one for the way home has moved it up.</summary>
-    static readonly string[] save = ["key F5", "wait 1", "click 640 230", "wait .5", "click \"Save\"", "wait .5"],
-        load = ["click 640 230", "wait .2", "click \"Load\"", "wait .5", "click \"Load it\"", "wait 4"];
 
     readonly List<string> played = [], faults = [];
     readonly HashSet<string> known = [];
@@ -56,7 +53,8 @@ sealed class Wanderings : Room
         Run(1);
         // the last one may have chosen another, and the steps press English buttons
         Languages.Choose(0);
-        if (seed % 4 > 0) LearnAll();
+        // who begins with bare hands can't even save yet
+        if (seed % 4 > 0) Play("learn");
         KeyCode[] keys = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key).Append(KeyCode.E).Append(KeyCode.W)
             .Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
         var (places, at) = (Places(), Scenes.Current);
@@ -108,26 +106,16 @@ sealed class Wanderings : Room
         }
     }
 
-    /// <summary>Who begins with bare hands can't even save yet.</summary>
-    static void LearnAll()
-    {
-        if (Qorvel_Utils.findMainPlayerOnScene() is not { } who || who.Get<Learning>() == null) return;
-
-        var trees = who.Get<playerComponentsManager>().mainPlayerSkillsSystem.skillCategoryInfoList;
-        foreach (var skill in trees.Find(tree => tree.Name == Learning.Tree).skillInfoList)
-            Learning.Learn(who, skill.Name);
-    }
-
     /// <summary>What ends the program is left alone.</summary>
     static Vector2[] Pressable => [.. Clickable.All.Where(control => control.Text != "Leave the game").Select(control => control.At)];
 
     bool SavesAndLoads()
     {
-        if (!save.All(Play)) return false;
+        if (!Visitor.Save.All(Play)) return false;
 
         const string replaces = "Replace it";
         if (Clickable.Find(replaces, out _) == null) Play($"click \"{replaces}\"");
-        return load.All(Play);
+        return Visitor.Load.All(Play);
     }
 
     /// <returns>False if it can't be done now.</returns>

@@ -106,6 +106,9 @@ public sealed partial class Hands
         "pad" => HoldOnPad(step.Named<GamepadButton>(), step),
         "axis" => Tilt(step.Named<GamepadAxis>(), step.Number(), step.HasMore ? step.Time() : null),
         "at" => Put(new(step.Number(), step.Number(), step.Number()), step.HasMore ? step.Number() : null),
+        "hurt" => Do(step.Number(), Hurt),
+        "learn" => Do(this, static hands => Learning.LearnAll(hands.Player.SceneObject)),
+        "limp" => Do(this, static hands => hands.Player.Get<playerComponentsManager>().mainRagdollActivator.damageToFall()),
         "walk" => WalkTo(step.Number(), step.Number()),
         "look" => LookAt(new(step.Number(), step.Number(), step.Number())),
         "fight" => Fight(),
@@ -115,7 +118,7 @@ public sealed partial class Hands
         "picture" => TakePicture(step.Text("a name")),
         "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
         _ => throw step.Wrong("there is no such step, only key, type, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
-            + "at, walk, look, fight, tell, hear, view, picture and row"),
+            + "at, learn, hurt, limp, walk, look, fight, tell, hear, view, picture and row"),
     };
 
     static IEnumerable<float> Do<T>(T with, Action<T> what)
@@ -172,6 +175,14 @@ public sealed partial class Hands
         _ = Player;
         who.Put(place, yaw);
         yield return FrameTime;
+    }
+
+    void Hurt(float points)
+    {
+        if (Time.Scale == 0) throw now.Wrong("nobody is hurt while time stands still");
+
+        var body = Player.Transform;
+        body.SceneObject.Get<health>().Receive(new(points, body.Forward, body.Position + body.Up));
     }
 
     IEnumerable<float> Tell()

@@ -58,6 +58,14 @@ public class Learning : Behaviour
 
     public static void Learn(SceneObject character, string what) => character.Get<playerComponentsManager>().mainPlayerSkillsSystem.getSkillByName(what);
 
+    /// <summary>All that he can learn at all, if he doesn't begin with it.</summary>
+    public static void LearnAll(SceneObject character)
+    {
+        if (character.Get<Learning>() is not { } own) return;
+
+        foreach (var ability in own.abilities) Learn(character, ability.what.Name);
+    }
+
     public static bool Knows(SceneObject character, string what) =>
         character?.Get<Learning>()?.abilities.Exists(ability => ability.what.Name == what && ability.IsKnown) == true;
 

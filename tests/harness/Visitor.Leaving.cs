@@ -1,0 +1,59 @@
+namespace HollowHunt.Tests;
+
+/// <summary>As a player who wants his hands back: out of pages first, then of what holds him, then of what he holds.</summary>
+partial class Visitor
+{
+    /// <summary>What he is at, and what ends it; the first that holds comes first.</summary>
+    static readonly (While At, string[] Ends)[] waysOut =
+    [
+        (While.TakingPictures, ["key F9; wait 1"]),
+        (While.Rolling, ["key F7; wait 1.5", "key E; wait 2.5"]),
+        (While.Teeth, ["key RightControl; wait 1.5"]),
+        (While.InVehicle | While.AtControls | While.OnBoard | While.OnBack | While.Passenger | While.OwnSeat, ["key E; wait 3"]),
+        (While.ControllingAfar, ["key F8; wait 1"]),
+        (While.Hidden, ["key E; wait 2"]),
+        (While.Puzzle, ["key Escape; wait 1.2"]),
+        (While.MountedGun, ["key S 1.2; wait .5"]),
+        (While.Climbing | While.Swimming, ["key C; wait 1", "key Space; wait 1", "key B; wait 1"]),
+        (While.Flying, ["key F3; wait 1.5", "key B; wait 1.5"]),
+        (While.ToPlace, ["key F10; wait 1"]),
+        (While.Cut, ["key Semicolon; wait 1"]),
+        (While.Load | While.Floating, ["key Mouse1; wait 1"]),
+        (While.Power, ["key Z; wait 1"]),
+        (While.Fists, ["key Quote; wait 1"]),
+        (While.Bow, ["key Period; wait 2"]),
+        (While.Gun | While.Blade, ["key Tab; wait 2"]),
+    ];
+
+    void Leave()
+    {
+        for (int tried = 0; tried < Patience && IsThere && WayOut(tried) is { } steps; tried++) Play(steps);
+        if (IsThere) Play($"at {home}; wait 1");
+        if (IsThere && Body.crouching) Play("key C; wait .8");
+        for (int i = 0; i < 3 && IsThere && SeesOtherwise; i++) Play(Cameras > usualCameras ? "key End; wait 1" : "key V; wait 1");
+        Play("wait 1.5");
+    }
+
+    string WayOut(int tried)
+    {
+        var at = hub.Now;
+        if (Time.Scale == 0 || Body.gamePaused) return Screen.Cursor == Cursor.Hidden ? "pad Start; wait .6" : "key Escape; wait .6";
+        if (Body.isDead) return "wait 2";
+        if ((at & While.InTurns) != 0) return "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4";
+        // a talk goes on by the key that began it
+        if (Body is { usingDevice: true, driving: false } && tried % 4 < 3) return "key E; wait 1.2";
+        if (Body.playerMenuActive || Screen.Cursor == Cursor.Shown && !GoesByClicks) return "key Escape; wait .6";
+        if (Time.Scale < 1) return "key T; wait 1";
+        // nobody hurts whoever has just got up again
+        if (Body.ragdollCurrentlyActive || hub.mainHealth.invincible || Body.actionActive && tried < Patience / 2) return "wait 2";
+        if (GoesByClicks) return "key F2; wait 1";
+        if (IsFlat) return "key O; wait 1";
+
+        foreach (var (what, ends) in waysOut)
+            if ((at & what) != 0) return ends[tried % ends.Length];
+        // whatever else carries him ends where he is put down
+        return Body.IsHeld ? $"at {home}; wait 1" : null;
+    }
+
+    bool GoesByClicks => Body.playerNavMeshEnabled;
+}
