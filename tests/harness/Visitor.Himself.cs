@@ -58,9 +58,7 @@ partial class Visitor
         if (new[] { "W", "S" }.Count(key => Moves(key) is > .6f and < 8) > 0) can.Add("walks");
         if (!IsThere) return "is gone";
 
-        var eye = hub.mainPlayerCamera.Transform.Forward;
-        Play("mouse 300 0 .3");
-        if (Vector3.Angle(eye, hub.mainPlayerCamera.Transform.Forward) > 8) can.Add("looks about");
+        if (LooksAbout()) can.Add("looks about");
 
         float low = Body.Transform.Position.Y;
         Play("key Space .15; wait .2");
@@ -82,6 +80,13 @@ partial class Visitor
             Play($"key {key} .7; wait .3");
             return IsThere ? Vector3.Distance(from, Body.Transform.Position) : 0;
         }
+    }
+
+    bool LooksAbout()
+    {
+        var eye = hub.mainPlayerCamera.Transform.Forward;
+        Play("mouse 300 0 .3; wait .4");
+        return !IsThere || Vector3.Angle(eye, hub.mainPlayerCamera.Transform.Forward) > 8;
     }
 
     static string Difference(string[] looks, string can, string[] before, string could) => string.Concat(

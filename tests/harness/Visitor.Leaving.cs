@@ -28,6 +28,9 @@ partial class Visitor
     void Leave()
     {
         for (int tried = 0; tried < Patience && IsThere && WayOut(tried) is { } steps; tried++) Play(steps);
+        // what holds his eyes may let go of them once he is far away
+        if (IsThere && hub.mainPlayerCamera is var view && view.isCameraTypeFree() && (view.lookingAtTarget || !LooksAbout()))
+            errors.Add("he can't look about when he has left both");
         if (IsThere) Play($"at {home}; wait 1");
         if (IsThere && Body.crouching) Play("key C; wait .8");
         for (int i = 0; i < 3 && IsThere && SeesOtherwise; i++) Play(Cameras > usualCameras ? "key End; wait 1" : "key V; wait 1");
