@@ -46,7 +46,8 @@ partial class Visitor
         // a talk goes on by the key that began it
         if (Body is { usingDevice: true, driving: false } && tried % 4 < 3) return "key E; wait 1.2";
         if (Body.playerMenuActive || Screen.Cursor == Cursor.Shown && !GoesByClicks) return "key Escape; wait .6";
-        if (Time.Scale < 1) return "key T; wait 1";
+        // a camera in his hands takes that key from him
+        if (Time.Scale < 1 && (at & While.TakingPictures) == 0) return "key T; wait 1";
         // nobody hurts whoever has just got up again
         if (Body.ragdollCurrentlyActive || hub.mainHealth.invincible || Body.actionActive && tried < Patience / 2) return "wait 2";
         if (GoesByClicks) return "key F2; wait 1";
