@@ -20,9 +20,9 @@ sealed class ShootingRange : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightDPadX)
+        new("Fire a gun on the counter", KeyCode.Mouse0, joystickButtons.RightTrigger)
         {
-            During = While.FreeHands | While.MountedGun, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
+            During = While.FreeHands | While.MountedGun, OnPad = While.OnGround, Held = c => new() { c.SceneObject.Get<Gunner>().Fire }
         }
     ];
 

@@ -201,7 +201,7 @@ public sealed class Customer(string scene, bool ownEyes)
     }
 
     /// <returns>The nearest place on that side where there is room for him, or one so many steps behind it.</returns>
-    internal static Vector3? Stand(Vector3 thing, float angle, float step)
+    public static Vector3? Stand(Vector3 thing, float angle, float step)
     {
         Vector3 side = new(MathF.Sin(angle * Maths.Radians), 0, MathF.Cos(angle * Maths.Radians));
         for (float away = .5f; away < Far; away += .15f)
