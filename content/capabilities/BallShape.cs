@@ -49,7 +49,7 @@ sealed class BallShape : WayAbout
         {
             During = While.OnFoot | While.Rolling, Pressed = static c => new() { c.SceneObject.Get<CurlingUp>().Turn }
         },
-        new(RollingBall.Jump, KeyCode.Space, joystickButtons.A), new(RollingBall.Hold, KeyCode.Mouse0, joystickButtons.RightTrigger),
+        new(RollingBall.Jump, KeyCode.Space, joystickButtons.A), new(RollingBall.Hold, KeyCode.Mouse0, joystickButtons.RightBumper),
         new(RollingBall.Brake, KeyCode.C, joystickButtons.LeftTrigger),
     ];
 

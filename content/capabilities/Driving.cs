@@ -72,7 +72,7 @@ sealed class Driving : Capability
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         // the triggers are pedals; with keys one drives as one walks
-        new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true },
+        new("Accelerate", KeyCode.None, joystickButtons.RightTrigger) { IsFixed = true, During = While.InVehicle | While.Rolling | While.OnBoard },
         new("Brake, go back", KeyCode.None, joystickButtons.LeftTrigger) { IsFixed = true },
         // what gets him off the ground is told first
         new(Outfit.TakeOff, KeyCode.G, joystickButtons.TopDPadY) { During = While.AtControls },

@@ -16,6 +16,9 @@ public class SecondRow : Behaviour
     public SceneObject board;
     public Label words;
 
+    /// <summary>What he has no use for where he is.</summary>
+    [RunTime] public Predicate<inputManager.Axes> leavesOut = static _ => false;
+
     public bool IsShown => board.Active;
 
     /// <summary>He has chosen something from the list, so nobody needs to tell him of it.</summary>
@@ -78,7 +81,7 @@ public class SecondRow : Behaviour
         List<string> rest = [];
         foreach (var group in Known(table))
             foreach (var action in group.axes)
-                if (!action.NeedsNoButton && action.key != KeyCode.None && action.During.Meets(now)
+                if (!action.NeedsNoButton && action.key != KeyCode.None && action.During.Meets(now) && !leavesOut(action)
                     && (action.joystickButton == inputManager.joystickButtons.None || !action.ButtonDuring.Meets(now & ~(While.EitherRow | While.Anything))))
                     ((action.During & While.Pages) != 0 ? others : rest).Add(action.Name);
         others.AddRange(rest);
@@ -90,7 +93,7 @@ public class SecondRow : Behaviour
         foreach (var group in Known(table))
             foreach (var action in group.axes)
                 if ((action.ButtonDuring & While.EitherRow) == While.WithBumper && action.joystickButton != inputManager.joystickButtons.None
-                    && action.ButtonDuring.Meets(now))
+                    && action.ButtonDuring.Meets(now) && !leavesOut(action))
                     text += $"<color=#E18853>{inputManager.Readable(action.joystickButton.ToString())}</color>   {action.Name}<br>";
         if (others.Count > 0) text += "<br><color=#9E998C>Choose with the D-pad, then let go</color>";
         int first = Math.Clamp(chosen - 1 - Lines / 2, 0, Math.Max(others.Count - Lines, 0)), end = Math.Min(first + Lines, others.Count);

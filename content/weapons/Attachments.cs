@@ -40,9 +40,9 @@ static class Attachments
         IKWeaponSystem[] held = weapons.usingDualWeapon ? [weapons.currentRightIKWeapon, weapons.currentLeftIkWeapon] : [weapons.currentIKWeapon];
         var places = held.SelectMany(static gun => gun?.getWeaponAttachmentSystem()?.attachmentInfoList ?? []).ToList();
         foreach (var gun in held) TakeFromBag(weapons, gun);
-        if (places.Count == 0 || places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return true;
+        if (places.Exists(static place => place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled))) return true;
 
-        weapons.usingDevicesManager?.checkShowObjectMessage("You have no parts for it yet", 3);
+        weapons.usingDevicesManager?.checkShowObjectMessage(places.Count == 0 ? "Nothing fits on this one" : "You have no parts for it yet", 3);
         return false;
     }
 

@@ -17,10 +17,8 @@ public class PartsBench : Behaviour
         }
         if (!Attachments.LayOut(weapons)) return;
 
-        bool hasGun = weapons.isPlayerCarringWeapon();
-        if (hasGun) opener.openMenu();
-        if (!weapons.editingWeaponAttachments)
-            who.mainUsingDevicesSystem.checkShowObjectMessage(hasGun ? "Nothing fits on this one" : "Take a gun into your hands first", Told);
+        if (weapons.isPlayerCarringWeapon()) opener.openMenu();
+        else who.mainUsingDevicesSystem.checkShowObjectMessage("Take a gun into your hands first", Told);
     }
 
     static readonly Material planks = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .28f, .18f), Wear = .5f };

@@ -70,7 +70,7 @@ public class InAndOutTests : SceneTest
     }
 
     /// <summary>Goes round it until he may use it.</summary>
-    void TryToUse(SceneObject thing)
+    void TryToUse(SceneObject thing, Action meanwhile = null)
     {
         for (int side = 0; side < 16; side++)
         {
@@ -81,7 +81,11 @@ public class InAndOutTests : SceneTest
                 $"at {place.X} {place.Y + .02f} {place.Z} {MathF.Atan2(way.X, way.Z) * Maths.Degrees}\nwait .4"));
             if (who.mainUsingDevicesSystem.objectToUse != thing) continue;
 
-            InAndOut(thing.Name, GetIn, Use);
+            InAndOut(thing.Name, GetIn, () =>
+            {
+                meanwhile?.Invoke();
+                Use();
+            });
             return;
         }
         faults.Add($"{thing.Name}: isn't offered");
@@ -115,5 +119,21 @@ public class InAndOutTests : SceneTest
         }
         InAndOut("wings", () => Play($"at 0 14 -5 0\nwait .5\n{(hasGamepad ? "pad X" : "key J")}\nwait .5"), () => Play(hasGamepad ? "pad X" : "key J"));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory, InlineData("Kart"), InlineData("Hoverboard"), InlineData("Sphere")]
+    public void The_right_trigger_drives_whatever_rolls_or_glides(string vehicle)
+    {
+        hasGamepad = true;
+        Enter();
+        var made = Add(Vehicles.Make(vehicle));
+        made.Transform.Position = new(0, .1f, -5);
+        Run(.5f);
+        TryToUse(made, () =>
+        {
+            var from = made.Transform.Position;
+            Play("axis RightTrigger 1 1.5");
+            Assert.True(Vector3.Distance(from, made.Transform.Position) > 4, Play("tell")[0]);
+        });
     }
 }

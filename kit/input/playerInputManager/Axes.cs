@@ -72,7 +72,7 @@ public partial class playerInputManager
     /// <summary>Both devices steer together, but a held key alone decides the raw axis.</summary>
     void AddGamepadAxes()
     {
-        var drive = (Now & While.InVehicle) != 0 ? Pedals : default;
+        float drive = Pedals;
         movementAxis += drive == 0 ? getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity
             : new(getRealMovementGamepadAxisInput().X * leftGamepadJoystickSensitivity, drive);
         turning += getRealMouseGamepadAxisInput();
@@ -82,8 +82,10 @@ public partial class playerInputManager
         if (rawMovementAxis == default) rawMovementAxis = raw;
     }
 
-    /// <summary>The right trigger drives, the left one brakes and goes back.</summary>
-    float Pedals => Input.Axis(GamepadAxes.Device, GamepadAxis.RightTrigger) - Input.Axis(GamepadAxes.Device, GamepadAxis.LeftTrigger);
+    /// <summary>The right trigger drives, the left one brakes and goes back; a ball and a board have a brake of their own.</summary>
+    float Pedals => (Now & (While.InVehicle | While.Rolling | While.OnBoard)) == 0 ? 0
+        : Input.Axis(GamepadAxes.Device, GamepadAxis.RightTrigger)
+            - ((Now & While.InVehicle) != 0 ? Input.Axis(GamepadAxes.Device, GamepadAxis.LeftTrigger) : 0);
 
     /// <summary>A mouse tells how far it moved; a stick or a key that is held turns the view with time, by 1 each 0.02 s.</summary>
     void TurnView()
