@@ -121,7 +121,8 @@ public class GuidedTour : Behaviour
         nextLook = Time.RealNow + LookEvery;
         var corner = Here;
         var here = (corner, own.Now.Told & ~While.EitherRow, own.ShowsGamepad, Used, IsFought || Aims,
-            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true }, corner?.exhibit.Hint);
+            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true },
+            own.ShowsGamepad ? corner?.exhibit.HintOnGamepad : corner?.exhibit.Hint);
         // nobody sees it now, and it would still be there afterwards
         if ((here.Item2 & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;

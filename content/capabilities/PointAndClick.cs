@@ -11,6 +11,7 @@ sealed class PointAndClick : Capability
 
     public override string Name => "Point and click";
     public override string Hint => "Click the ground, the door or the man; hold the right button to look";
+    public override string HintOnGamepad => "Point with the right stick, click with A: the ground, the door or the man";
 
     public override KeyAction[] Keys =>
     [
@@ -51,6 +52,8 @@ sealed class PointAndClick : Capability
         character.Add(clicks);
         character.Add(new Clickables { clicks = clicks, ring = Ring("Pointed at", .5f, new Color(.5f, .8f, 1) * 1.4f) });
     }
+
+    public override void Connect(playerComponentsManager character) => Controls.GivePointer(character);
 
     static SceneObject Ring(string name, float radius, Color color)
     {

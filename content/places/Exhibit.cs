@@ -18,6 +18,9 @@ public abstract class Exhibit
     /// <summary>What to do in its corner, where no key tells it. Guide.csv has it in other languages, as it has names that need no file of their own.</summary>
     public virtual string Hint => null;
 
+    /// <summary>For whoever has no mouse in his hand.</summary>
+    public virtual string HintOnGamepad => Hint;
+
     public abstract Corner Corner { get; }
 
     /// <summary>What it has outside its corner, along the avenue or in the corners of others. All of them stand by then.</summary>

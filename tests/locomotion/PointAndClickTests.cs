@@ -53,6 +53,22 @@ public class PointAndClickTests : SceneTest
     }
 
     [Fact]
+    public void A_stick_points_and_a_button_clicks_where_it_does_without_a_jump()
+    {
+        Devices.Connect(1, "Gamepad");
+        Begin();
+        Play("axis RightX .5\naxis RightY -.5\nwait .5\naxis RightX 0\naxis RightY 0\nwait .3");
+        Assert.True(Vector2.Distance(Input.MousePosition, Screen.Size / 2) > 20, $"{Input.MousePosition}");
+        var from = Place;
+        Devices.Press(1, GamepadButton.A);
+        Run(.3f);
+        Devices.Release(1, GamepadButton.A);
+        Assert.True(who.playerOnGround && clicks.targetToReach != null);
+        RunUntil(() => clicks.targetToReach == null, 8);
+        Assert.True(Vector3.Distance(from, Place) > .5f && clicks.playerNavMeshEnabled);
+    }
+
+    [Fact]
     public void He_goes_round_a_wall_to_a_door_and_opens_it_by_another_click()
     {
         Begin();

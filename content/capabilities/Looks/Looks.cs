@@ -17,12 +17,8 @@ sealed class Looks : Capability
         player.Add(LooksMenu.Make(character, manager));
     }
 
-    /// <summary>One turns before the mirror by the player's pointer, of which there is one.</summary>
-    public override void Connect(playerComponentsManager character)
-    {
-        var player = character.Transform.Parent.SceneObject;
-        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null) player.Add(new SceneObject("Pointer") { new mouseCursorController() });
-    }
+    /// <summary>One turns before the mirror by the player's pointer.</summary>
+    public override void Connect(playerComponentsManager character) => Controls.GivePointer(character);
 
     public override Corner Corner => new(7, 6, at =>
     {

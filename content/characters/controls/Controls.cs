@@ -188,6 +188,13 @@ public static class Controls
             })];
     }
 
+    /// <summary>With a gamepad a stick moves the mouse's pointer, wherever one points at something. A player has one of these.</summary>
+    public static void GivePointer(playerComponentsManager character)
+    {
+        var player = character.Transform.Parent.SceneObject;
+        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null) player.Add(new SceneObject("Pointer") { new mouseCursorController() });
+    }
+
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
         basics
             .Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
