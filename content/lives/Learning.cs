@@ -9,6 +9,7 @@ public class Learning : Behaviour
     Capability[] all;
     Label name, how;
     SceneObject banner, player;
+    bool tells;
 
     /// <param name="all">All that the scene's table of keys knows.</param>
     /// <param name="learnable">Of these, those that he doesn't begin with.</param>
@@ -117,12 +118,19 @@ public class Learning : Behaviour
     {
         // an explanation may open first
         yield return Wait.Seconds(1.5f);
-        yield return Wait.Until(() => !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
+        yield return Wait.Until(() => !tells && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
+        tells = true;
         name.Text = what.Name;
         how.Text = HowTo(what);
-        banner.Active = true;
-        yield return Wait.Seconds(5);
+        // it may speak of the list that a gamepad opens in its place
+        var list = player.GetBelow<SecondRow>();
+        for (float left = 5; left > 0; left -= banner.Active ? Time.FrameTime : 0)
+        {
+            banner.Active = list?.IsShown != true;
+            yield return Wait.Frame;
+        }
         banner.Vanish();
+        tells = false;
     }
 }
 

@@ -26,7 +26,7 @@ public class DownTheSights : Behaviour
         bool looks = weapons is { fullBodyAwarenessActive: true, aimingInThirdPerson: true, aimModeInputPressed: true, usingDualWeapon: false };
         var now = looks ? weapons.currentIKWeapon : null;
         if (reticles != null) reticles.Opacity = Maths.MoveTowards(reticles.Opacity, looks ? 0 : 1, Time.FrameTime * Fades);
-        HearViewKey(looks);
+        HearViewKey(weapons is { aimingInThirdPerson: true, aimModeInputPressed: true });
         if (now == along) return;
 
         foreach (var part in hidden) part.HiddenFrom = null;
@@ -40,9 +40,9 @@ public class DownTheSights : Behaviour
     }
 
     /// <summary>Whoever wants to see himself meanwhile does so as soon as he lowers the gun.</summary>
-    void HearViewKey(bool looks)
+    void HearViewKey(bool aims)
     {
-        if (looks) wantsOut |= weapons.playerInput.isKeyboardButtonPressed("Looking", "Change View");
+        if (aims) wantsOut ^= weapons.playerInput.WasPressed("Change View");
         else if (wantsOut && !weapons.aimingInThirdPerson)
         {
             wantsOut = false;

@@ -130,6 +130,16 @@ public class EveryButtonTests : SceneTest
         AssertAllAnswer("with free hands", While.FreeHands);
         Press(joystickButtons.RightTrigger, after: .3f);
         AssertAllAnswer("with his fists", While.Fists);
+
+        // the news of what he has learnt makes way for the list of which it speaks
+        var news = Scenes.FindAll<FadesIn>().Find(one => one.Name == "You can do something new").SceneObject;
+        RunUntil(() => news.Active, 5);
+        Hold(joystickButtons.LeftBumper, true);
+        Run(.6f);
+        Assert.False(news.Active);
+        Hold(joystickButtons.LeftBumper, false);
+        Run(.2f);
+        Assert.True(news.Active);
     }
 
     [Fact]

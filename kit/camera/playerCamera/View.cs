@@ -46,7 +46,8 @@ public partial class playerCamera
     public void changeCameraToThirdOrFirstView()
     {
         // who fires from the hip only seems to aim
-        bool aims = playerControllerManager is { aimingInThirdPerson: true } && !checkToKeepAfterAimingFromShooting && !aimingFromShooting;
+        bool aims = playerControllerManager is { aimingInThirdPerson: true } && !checkToKeepAfterAimingFromShooting && !aimingFromShooting
+            && weaponsManager is not ({ aimingWeaponFromShooting: true } or { checkToKeepWeaponAfterAimingWeaponFromShooting: true });
         if (!aims && scannerManager is not { scannerModeIsActivated: true }) changeCameraView();
     }
 

@@ -73,11 +73,18 @@ public partial class playerInputManager
     /// <summary>Presses an action for a moment, whatever its key: for those that are chosen from a list.</summary>
     public void press(string actionName)
     {
-        if (input == null) return;
+        if (PlaceOf(actionName) is { Group: >= 0 } place) chosen = (place.Group, place.Action, Time.FrameCount + 1);
+    }
 
-        for (int group = 0; group < input.multiAxesList.Count; group++)
-            if (input.multiAxesList[group].axes.FindIndex(action => action.Name == actionName) is >= 0 and var found)
-                chosen = (group, found, Time.FrameCount + 1);
+    /// <summary>In this frame, by a key or button that means it now.</summary>
+    public bool WasPressed(string actionName) => PlaceOf(actionName) is { Group: >= 0 } place
+        && checkPlayerInputButtonWithoutEvents(place.Group, place.Action, inputManager.buttonType.getKeyDown);
+
+    (int Group, int Action) PlaceOf(string actionName)
+    {
+        for (int group = 0; group < (input?.multiAxesList.Count ?? 0); group++)
+            if (input.multiAxesList[group].axes.FindIndex(action => action.Name == actionName) is >= 0 and var found) return (group, found);
+        return (-1, -1);
     }
 
     bool Holds(inputManager.Axes action) => (byButton ? action.ButtonDuring : action.During).Meets(Now);
