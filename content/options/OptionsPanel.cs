@@ -63,7 +63,12 @@ public class OptionsPanel : Behaviour
     protected override void OnFrame()
     {
         int way = IsPressed(Next) - IsPressed(Before);
-        if (way != turned && way != 0) Open(tabs[(open + way + tabs.Count) % tabs.Count]);
+        if (way != turned && way != 0)
+        {
+            bool isAtTabs = tabs.Exists(Interface.IsSelected);
+            Open(tabs[(open + way + tabs.Count) % tabs.Count]);
+            if (isAtTabs) Interface.Select(tabs[open]);
+        }
         turned = way;
 
         static int IsPressed(string action) => inputManager.Instance?.isKeyboardButtonPressed(1, "Menus", action) == true ? 1 : 0;

@@ -9,8 +9,7 @@ static class Talk
             said = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
         speaker.Bold = true;
         (speaker.Align, line.Align) = (Align.Left, Align.TopLeft);
-        // it is said in his language already
-        (said.Ground, said.IsPlain) = (Look.Ground, true);
+        said.Ground = Look.Ground;
         SceneObject answers = new("Answers") { Pane.At(Align.Center, 900, 60), new Column() }, answer = Pieces.Button("", null),
             subtitle = new("Subtitle")
             {
