@@ -44,7 +44,7 @@ public static class SingleGames
         sceneLoadSystem games = new()
         {
             useLoadScreen = true, mainMenuContent = page, sceneLoadMenu = new("Laid out"), sceneSlotPrefab = card, sceneSlotsParent = cards.Transform,
-            mainScrollRect = list.Get<ScrollView>(), mainScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true), addSceneNumberToName = false,
+            addSceneNumberToName = false,
         };
         foreach (var (scene, what, drawn) in all)
             if (Engine.Scenes.IndexOf(scene) is >= 0 and var number)

@@ -28,11 +28,7 @@ public class travelStationSystem : Behaviour
     }
 
     /// <summary>Opens its menu, or closes it.</summary>
-    public void activateTravelStation()
-    {
-        usingTravelStation = !usingTravelStation;
-        currentTravelStationUISystem?.openOrCloseTravelStationMenu(usingTravelStation);
-    }
+    public void activateTravelStation() => currentTravelStationUISystem?.openOrCloseTravelStationMenu(!usingTravelStation);
 
     public class travelStationInfo
     {

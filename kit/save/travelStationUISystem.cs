@@ -80,6 +80,8 @@ public class travelStationUISystem : Behaviour
         if (state && !CanOpen) return;
 
         menuOpened = state;
+        // whatever closes it, the next use of the station opens it again
+        currentTravelStationSystem?.setUsingTravelStationSystemState(state);
         pauseManager?.openOrClosePlayerMenu(state, travelStationMenu?.Transform, useBlurUIPanel);
         travelStationMenu?.Active = state;
         pauseManager?.setIngameMenuOpenedState(menuPanelName, state, false);
@@ -109,14 +111,8 @@ public class travelStationUISystem : Behaviour
 
     public void oopenOrCloseTravelStationMenuByButton()
     {
-        if (playerControllerManager is not { usingDevice: true })
-        {
-            openOrCloseTravelStationMenuFromTouch();
-            return;
-        }
-
-        usingDevicesManager?.useDevice();
-        currentTravelStationSystem?.setUsingTravelStationSystemState(menuOpened);
+        if (playerControllerManager is not { usingDevice: true }) openOrCloseTravelStationMenuFromTouch();
+        else usingDevicesManager?.useDevice();
     }
 
     /// <summary>Makes a row for each station that was found.</summary>

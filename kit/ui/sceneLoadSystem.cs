@@ -66,8 +66,8 @@ public class sceneLoadSystem : SceneChanger
     {
         yield return Wait.EndOfFrame;
         sceneLoadMenu.Active = true;
-        mainScrollRect.Position = new(.5f, 0);
-        mainScrollbar.Value = 0;
+        mainScrollRect?.Position = new(.5f, 0);
+        mainScrollbar?.Value = 0;
         sceneLoadMenu.Active = false;
     }
 

@@ -58,6 +58,10 @@ public class TravelTests : SavedWorld
         Assert.False(Menu.menuOpened);
         Use();
         Assert.Equal("Cellar* Attic", Rows);
+        Menu.checkOpenOrCloseTravelStationMenuByButton();
+        Assert.False(Menu.menuOpened);
+        Use(); // the first use opens it again
+        Assert.True(Menu.menuOpened);
         Menu.checkPressedButton(Menu.travelStationPanelInfoList[1].panelObject);
         Assert.Equal([false, true], Menu.travelStationPanelInfoList.Select(r => r.pressedPanelIcon.Active));
         Menu.confirmTravelToStationSelected();

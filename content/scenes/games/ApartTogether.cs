@@ -93,6 +93,7 @@ public static class ApartTogether
             new SceneObject("Ground")
             {
                 Pane.At(Align.Top, 0, 40, 900, 56), new Image { Color = Look.Ground, Radius = 10, TakesPointer = false },
+                new CanvasGroup(), new HiddenWhilePaused(),
                 new SceneObject("Words") { Pane.Fill(), words }
             }
         };

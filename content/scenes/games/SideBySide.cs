@@ -13,7 +13,8 @@ public static class SideBySide
 
     static IEnumerable<SceneObject> Build()
     {
-        var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine());
+        var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine(),
+            new Guide { Leads = false });
         playerCharactersManager players = new()
         {
             configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Halves",
