@@ -39,6 +39,8 @@ sealed class SlowMotion : Capability
 
         timeBullet time = new() { timeBulletEnabled = true, timeBulletTimeSpeed = .25f };
         character.SceneObject.Add(time);
+        // he couldn't end it any more, and would lie there four times as long
+        character.mainHealth.deadFuncionCall.Add(time.disableTimeBulletTotally);
         return time;
     }
 }

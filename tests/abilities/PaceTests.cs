@@ -81,7 +81,7 @@ public class PaceTests : SceneTest
     public void Whoever_is_gone_holds_nothing(string end)
     {
         foreach (var holder in holders.Reverse())
-            if (end != "death" || (holder.Stops && holder.Name != "pause")) holder.Turn();
+            if (end != "death" || holder.Name != "pause") holder.Turn();
         Frames();
         Assert.Equal(0, Time.Scale);
 
