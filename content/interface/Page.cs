@@ -23,6 +23,9 @@ public sealed class Page(string name)
     /// <summary>What can be done with the chosen thing. The first one leads on.</summary>
     public SceneObject[] Commands = [];
 
+    /// <summary>Those commands to which whoever presses a choice with a gamepad or keys comes by that alone.</summary>
+    public SceneObject[] LeadsOn = [];
+
     /// <summary>Actions whose keys mean something here, beside the one that leads back.</summary>
     public string[] Keys = [];
 
@@ -82,7 +85,7 @@ public sealed class Page(string name)
         if (Commands.Length > 0)
         {
             Crossing choices = new() { Way = Direction.Right, KeepsPlace = true }, commands = new() { Way = Direction.Left, Other = choices };
-            choices.Other = commands;
+            (choices.Other, choices.LeadsOn) = (commands, [.. LeadsOn.Select(static one => one.Get<Control>())]);
             Commands[0].Transform.Parent.SceneObject.Add(commands);
             Choices[0].Transform.Parent.SceneObject.Add(choices);
         }

@@ -118,7 +118,8 @@ public class Learning : Behaviour
     {
         // an explanation may open first
         yield return Wait.Seconds(1.5f);
-        yield return Wait.Until(() => !tells && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
+        yield return Wait.Until(() =>
+            !tells && !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
         tells = true;
         name.Text = what.Name;
         how.Text = HowTo(what);

@@ -170,6 +170,7 @@ public sealed class Seat
             pressed = control.Get<PointerEvents>();
             pressed?.Pressed.Call();
             control.Submit();
+            if (Selected == control.SceneObject && Crossing.After(control) is { } next && !Interface.IsCovered(next)) StepTo(next);
         }
         else ShowsSelection = true;
     }

@@ -57,6 +57,22 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_presses_a_thing_comes_to_what_can_be_done_with_it_as_far_as_that_can_be_done()
+    {
+        var canvas = Buttons();
+        SceneObject Part(string name) => canvas.GetAllBelow<Button>().Find(button => button.Name == name).SceneObject;
+        Crossing does = new() { Way = Direction.Left };
+        Part("d").Add(does);
+        Part("a").Add(new Crossing { Way = Direction.Right, Other = does, LeadsOn = [Part("b").Get<Control>(), Part("d").Get<Control>()] });
+        Part("b").Get<Control>().Interactable = false;
+        Tap(KeyCode.DownArrow);
+        Tap(KeyCode.Return);
+        Assert.Equal(("a", "d"), (string.Join(' ', clicks), Interface.Selected.Name));
+        Tap(KeyCode.Return);
+        Assert.Equal(("a d", "d"), (string.Join(' ', clicks), Interface.Selected.Name));
+    }
+
+    [Fact]
     public void A_step_back_leaves_what_came_last_and_means_nothing_else()
     {
         List<string> left = [];

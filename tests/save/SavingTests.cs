@@ -258,6 +258,8 @@ public class SavingTests : SavedWorld
         Load(1);
         AssertLogged("Save State 3-01.txt.damaged1");
         Assert.Equal(("2", 2, false), (KnownIDs, Saves.loadFile().Count, Saves.indexIsLost));
+        File.Delete(Folder + "Save State 3-01.txt");
+        Assert.Equal(2, Saves.loadFile().Count);
 
         foreach (string list in (string[])["Save State 3-01.txt", "Save State 3-01 copy.txt"]) File.WriteAllText(Folder + list, "garbage");
         Restart();

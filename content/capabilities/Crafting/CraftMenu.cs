@@ -79,7 +79,7 @@ static class CraftMenu
                 needs, repairs, Improving(menu, said),
                 Page.Words(said.label),
             ],
-            Commands = Commands(menu),
+            Commands = Commands(menu, out var make), LeadsOn = [make],
         };
     }
 
@@ -117,9 +117,10 @@ static class CraftMenu
         return [make, own];
     }
 
-    static SceneObject[] Commands(craftingUISystem menu)
+    static SceneObject[] Commands(craftingUISystem menu, out SceneObject make)
     {
-        SceneObject fewer = Page.Command("−"), more = Page.Command("+"), make = Page.Command("Make it", menu.confirmToCreate, leadsOn: true);
+        SceneObject fewer = Page.Command("−"), more = Page.Command("+");
+        make = Page.Command("Make it", menu.confirmToCreate, leadsOn: true);
         fewer.Get<Button>().Clicked = new() { { menu.increaseOrDecreaseAmountToCreate, false } };
         more.Get<Button>().Clicked = new() { { menu.increaseOrDecreaseAmountToCreate, true } };
         menu.currentAmountOfObjectsSelectedText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);

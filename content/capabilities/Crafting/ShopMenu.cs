@@ -57,6 +57,7 @@ static class ShopMenu
                 Page.Words(menu.totalPriceText), Page.Words(said.label)
             ],
             Commands = [buy, sell, fewer, new("Number") { new Pane(), new LayoutSize { Width = 40 }, menu.numberOfObjectsToUseText }, more],
+            LeadsOn = [buy, sell],
         }.For(character);
         foreach (var part in (Component[])[said, own]) menu.vendorMenu.Add(part);
         character.Add(menu);

@@ -9,6 +9,8 @@ public sealed class Crossing : Behaviour
     public Crossing Other;
     /// <summary>It is entered where it was left.</summary>
     public bool KeepsPlace;
+    /// <summary>Whoever presses something here has chosen it, and comes to the first of these that he can use.</summary>
+    public Control[] LeadsOn = [];
 
     Control left;
 
@@ -19,6 +21,15 @@ public sealed class Crossing : Behaviour
 
         part.left = control;
         return part.Other.Entry ?? nearest;
+    }
+
+    /// <returns>Null to stay.</returns>
+    internal static Control After(Control pressed)
+    {
+        if (pressed.GetAbove<Crossing>() is not { } part || Array.Find(part.LeadsOn, static one => one.IsUsable) is not { } next) return null;
+
+        part.left = pressed;
+        return next;
     }
 
     Control Entry => KeepsPlace && left != null && left.IsUsable ? left

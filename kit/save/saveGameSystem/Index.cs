@@ -29,7 +29,7 @@ public partial class saveGameSystem
     /// <summary>All saved games, from the file; none when there is no file or it is damaged beyond help.</summary>
     public List<saveStationInfo> loadFile()
     {
-        if (Game == null || !File.Exists(IndexFile)) return [];
+        if (Game == null || !File.Exists(IndexFile) && !File.Exists(SecondIndexFile)) return [];
 
         var list = Records.Load<List<saveStationInfo>>(IndexFile);
         if (list is null && !Files.CouldNotRead(IndexFile))
