@@ -65,7 +65,7 @@ public static class OnFile
                 sides: 10).Tube(Stacks.Brass, new(.24f, 1.7f, .28f), new(.26f, 1.7f, .28f), .085f, sides: 10);
         for (int i = 0; i < 16; i++)
             at.At(i * .14f - 1.05f, 1.075f, .17f).Turned(roll: at.Luck(-6, 6, i)).Box(i % 5 == 2 ? red : card, new(0, .13f, 0), new(.1f, .26f, .26f));
-        at.At(0, 2, .025f).Written(gilt, at.Luck(4) < .5f ? "still reading" : "not you yet", .17f, 1.02f, .13f);
+        at.At(0, 2, .025f).Written(gilt, at.Luck(4) < .5f ? "still reading" : "not you yet", .17f, .9f, .13f);
         if (at.Luck(5) < .4f) at.At(0, 1.5f, .6f).Glimmer(new(.45f, 1, .5f), .9f, 4);
     }
 
