@@ -106,6 +106,13 @@ public sealed class Pane : Behaviour
         return new(at.X, at.Y);
     }
 
+    /// <summary>Of its pixels the nearest one.</summary>
+    internal Vector2 Nearest(Vector2 pixel)
+    {
+        var (one, other) = (OnScreen(Rect.Min), OnScreen(Rect.Max));
+        return Vector2.Clamp(pixel, Vector2.Min(one, other), Vector2.Max(one, other));
+    }
+
     /// <summary>0, 0 for the lower left and 1, 1 for the upper right.</summary>
     internal static Vector2 Share(Align place) => new((int)place % 3 * .5f, 1 - (int)place / 3 * .5f);
 

@@ -263,7 +263,45 @@ public class SelectionTests : SceneTest
         Tap(KeyCode.RightArrow);
         for (int i = 0; i < 3; i++) Tap(KeyCode.UpArrow);
         Assert.Equal("item 2", Interface.Selected.Name);
-        Assert.Equal(1 - 200 / 350f, view.VerticalPosition, .01f);
+        // with room for its frame
+        Assert.Equal(1 - 192 / 350f, view.VerticalPosition, .01f);
+    }
+
+    /// <summary>The last row lies hidden until he comes to it, and holds only one.</summary>
+    [Fact]
+    public void From_each_column_of_a_list_keys_lead_through_all_its_rows_before_they_leave_it()
+    {
+        SceneObject content = new("content")
+        {
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Grid { Cell = new(90, 100), Columns = 3 },
+            new FitContent { Width = false }
+        };
+        for (int i = 0; i < 7; i++) content.Add(new SceneObject("item " + i) { new Pane(), new Image(), new Button() });
+        Add(new("page")
+        {
+            new Canvas(),
+            new SceneObject("list")
+            {
+                Pane.At(Align.Center, 300, 200), new ScrollView { Content = content.Get<Pane>() },
+                new SceneObject("window") { Pane.Fill(), new Image(), new Mask(), content }
+            },
+            new SceneObject("back") { Pane.At(Align.Center, 0, -140, 300, 40), new Image(), new Button() },
+        });
+        RunFrame();
+        content.GetAllBelow<Button>()[2].Select();
+        List<string> way = [];
+        Tap(KeyCode.DownArrow);
+        foreach (var key in new[] { KeyCode.DownArrow, KeyCode.DownArrow, KeyCode.DownArrow, KeyCode.DownArrow, KeyCode.UpArrow })
+        {
+            Tap(key);
+            way.Add(Interface.Selected.Name);
+        }
+        Assert.Equal(["item 5", "item 6", "back", "back", "item 4"], way);
+        content.GetAllBelow<Button>()[0].Select();
+        content.GetAbove<ScrollView>().VerticalPosition = 1;
+        Scenes.FindAll<Button>().Find(static button => button.Name == "back").Select();
+        Tap(KeyCode.DownArrow);
+        Assert.Equal("back", Interface.Selected.Name);
     }
 
     [Fact]

@@ -80,32 +80,46 @@ public abstract class Control : Element
         if (told != null && told.IsUsable) return told;
 
         var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
+        // a list is walked to its end, also where its last row is short
+        Control best = null;
+        if (GetAbove<ScrollView>() is { } list && (way.X == 0 ? list.Vertical : list.Horizontal)) best = Nearest(way, list);
+        best ??= Nearest(way);
+        return Crossing.From(this, direction, best);
+    }
+
+    /// <param name="within">Only there; null for everywhere.</param>
+    Control Nearest(Vector2 way, ScrollView within = null)
+    {
         var own = Pane.Middle;
         var edge = Pane.OnScreen(Pane.Rect.Center + way * Pane.Rect.Size / 2);
         Control best = null;
         float shortest = float.PositiveInfinity;
-        var seat = Interface.SeatOf(SceneObject);
+        var (seat, around) = (Interface.SeatOf(SceneObject), GetAbove<ScrollView>());
         foreach (var canvas in Interface.Canvases)
             foreach (var other in canvas.Controls)
             {
                 if (!seat.Owns(canvas)) break;
                 if (other == this || other.OnlyForPointer || !other.IsUsable) continue;
 
-                // its middle has to lie beyond this one's
-                if (Vector2.Dot(other.Pane.Middle - own, way) <= 1 || other.WayFrom(edge, own, way) is var length && length >= shortest
+                var list = other.GetAbove<ScrollView>();
+                if (within != null && list != within) continue;
+
+                // its middle has to lie beyond this one's, and what a list hides lies no farther than the list does
+                var middle = other.Pane.Middle;
+                if (Vector2.Dot(middle - own, way) <= 1 || list != around && list != null && Vector2.Dot(list.Pane.Nearest(middle) - own, way) <= 1
+                    || other.WayFrom(edge, own, way) is var length && length >= shortest
                     || Interface.IsCovered(other) || !WayBack.Admits(seat, other.SceneObject)) continue;
 
                 (best, shortest) = (other, length);
             }
-        return Crossing.From(this, direction, best);
+        return best;
     }
 
     /// <summary>How far its nearest point is; a step aside counts like two ahead. Of equally near ones the one whose middle is nearest wins.</summary>
     float WayFrom(Vector2 edge, Vector2 middle, Vector2 way)
     {
         const float aside = 2, byMiddle = .01f;
-        var (one, other) = (Pane.OnScreen(Pane.Rect.Min), Pane.OnScreen(Pane.Rect.Max));
-        var to = Vector2.Clamp(edge, Vector2.Min(one, other), Vector2.Max(one, other)) - edge;
+        var to = Pane.Nearest(edge) - edge;
         float ahead = Vector2.Dot(to, way);
         return MathF.Max(ahead, 0) + (to - way * ahead).Length() * aside + Vector2.Distance(Pane.Middle, middle) * byMiddle;
     }

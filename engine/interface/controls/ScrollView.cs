@@ -5,6 +5,9 @@ public class ScrollView : Element
 {
     const float FrictionPerSecond = .05f, StopsBelow = 5;
 
+    /// <summary>Canvas units around what is shown: its frame lies there.</summary>
+    const float Around = 8;
+
     Vector2 speed;
     bool isDragged;
     int draggedInFrame;
@@ -46,8 +49,8 @@ public class ScrollView : Element
         part.GetCorners(corners);
         var (window, plane) = (Window, Content.Transform.Parent);
         Vector3 min = plane.ToLocalPoint(corners[0]), max = plane.ToLocalPoint(corners[2]);
-        Vector2 below = Vector2.Min(new Vector2(min.X, min.Y) - window.Min, Vector2.Zero),
-            above = Vector2.Max(new Vector2(max.X, max.Y) - window.Max, Vector2.Zero);
+        Vector2 below = Vector2.Min(new Vector2(min.X - Around, min.Y - Around) - window.Min, Vector2.Zero),
+            above = Vector2.Max(new Vector2(max.X + Around, max.Y + Around) - window.Max, Vector2.Zero);
         if (below == above) return;
 
         speed = default;
