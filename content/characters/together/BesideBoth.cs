@@ -18,6 +18,9 @@ public class BesideBoth : Behaviour
     /// <summary>Degrees to either side to which his neck turns, and below which he doesn't look, or he would only see himself.</summary>
     const float Ahead = 75, Lowest = 46;
 
+    /// <summary>Metres between two hands that hold each other.</summary>
+    const float Clasped = .2f;
+
     playerComponentsManager hub;
     sharedActionSystem shared;
     float side, began, ends;
@@ -62,13 +65,15 @@ public class BesideBoth : Behaviour
     bool HasRoom(float heading) =>
         !Physics.Ray(Transform.Position + Vector3.Up * 1.3f, -Quaternion.Euler(0, heading, 0).Forward, Room, GameLayers.Ground, triggers: false);
 
-    /// <summary>Follows the other one, as fast as a head turns.</summary>
+    /// <summary>Follows the other one, as fast as a head turns. At first he glances at the hand that he takes.</summary>
     void Watch(playerCamera view)
     {
         var other = shared.firstCharacter == SceneObject ? shared.secondCharacter : shared.firstCharacter;
-        if (other == null || other.Get<Animator>()?.GetBone(Bone.Head) is not { } head) return;
+        if (other == null || other.Get<Animator>() is not { } body || body.GetBone(Bone.Head) is not { } head) return;
 
-        var way = head.Position - view.mainCameraTransform.Position;
+        var hand = body.GetBone(Bone.RightHand).Position;
+        bool glances = Time.Now < (began + ends) / 2 && Vector3.Distance(hand, Get<Animator>().GetBone(Bone.RightHand).Position) < Clasped;
+        var way = (glances ? hand : head.Position) - view.mainCameraTransform.Position;
         // nobody looks through his own back
         if (Vector3.Angle(Transform.Forward, way.WithY(0)) > Ahead) way = Transform.Forward + Vector3.Down * .3f;
         float aside = Maths.AngleBetween(view.playerCameraTransform.Angles.Y, MathF.Atan2(way.X, way.Z) * Maths.Degrees);
