@@ -90,7 +90,11 @@ public class Prompter : Behaviour
     const float Thinks = .25f;
     const int Spots = 24;
 
-    static readonly Vector3 breast = new(0, 1.2f, 0);
+    /// <summary>Metres to the ground above or below a place, as long as it counts as level.</summary>
+    const float Level = 1.5f;
+
+    static readonly float[] levels = [0, Level * 2, Level * -2];
+    static readonly Vector3 breast = new(0, 1.2f, 0), crown = new(0, 2.3f, 0);
 
     public playerController player;
     public factionSystemCustom sides;
@@ -224,7 +228,9 @@ public class Prompter : Behaviour
     }
 
     /// <summary>He may turn round at any moment.</summary>
-    bool IsOutOfSight(Vector3 feet) => Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Opaque, triggers: false);
+    bool IsOutOfSight(Vector3 feet) => IsHidden(feet + breast) && IsHidden(feet + crown);
+
+    bool IsHidden(Vector3 point) => Physics.Line(eyes.Transform.Position, point, GameLayers.Opaque, triggers: false);
 
     float WayFrom(Mind hunter) =>
         NavMesh.FindPath(hunter.Transform.Position, player.Transform.Position, NavMesh.AllAreas, way) ? way.Length : float.PositiveInfinity;
@@ -254,12 +260,20 @@ public class Prompter : Behaviour
         {
             float far = Chance.Range(near, farthest);
             var towards = (eyes.Transform.Rotation * Quaternion.About(Vector3.UnitY, Chance.Range(-aside, aside)) * Vector3.UnitZ).WithY(0).Normalized;
-            if (!NavMesh.Sample(player.Transform.Position + towards * far, 1.5f, NavMesh.AllAreas, out var ground) || !IsOpen(ground.Position)) continue;
+            if (GroundAt(player.Transform.Position + towards * far) is not { } ground || !IsOpen(ground)) continue;
 
-            float good = .1f + Brightness.At(ground.Position + breast) + (far > Near ? 1 : 0);
-            if (good > bestSoFar && isReached(ground.Position, far)) (best, bestSoFar) = (ground.Position, good);
+            float good = .1f + Brightness.At(ground + breast) + (far > Near ? 1 : 0);
+            if (good > bestSoFar && isReached(ground, far)) (best, bestSoFar) = (ground, good);
         }
         return best;
+    }
+
+    /// <summary>On a slope or between terraces he looks at what lies above or below him.</summary>
+    static Vector3? GroundAt(Vector3 place)
+    {
+        foreach (float above in levels)
+            if (NavMesh.Sample(place + Vector3.UnitY * above, Level, NavMesh.AllAreas, out var ground)) return ground.Position;
+        return null;
     }
 
     /// <summary>Neither a door nor a corner would hide half of who stands there.</summary>

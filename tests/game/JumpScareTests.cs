@@ -162,6 +162,23 @@ public class JumpScareTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_hammers_a_button_as_he_is_caught_keeps_his_last_chance_and_can_answer_once_he_has_stopped()
+    {
+        Devices.Connect(1, "Pad");
+        HuntOnMapsTests.Enter(Waterworks.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        Qorvel_Utils.findMainPlayerOnScene().Get<health>().killCharacter();
+        var chance = PopupManager.Instance.GetPopup<PopupCountDownRevive>().SceneObject;
+        var result = PopupManager.Instance.GetPopup<PopupWin>().SceneObject;
+        RunUntil(() => chance.ActiveInScene, 3);
+        for (int i = 0; i < 14; i++) Play("pad A .05\nwait .12");
+        Assert.Equal((true, false), (chance.ActiveInScene, result.ActiveInScene));
+        Play("wait .5\npad A\nwait .5");
+        Assert.True(result.ActiveInScene);
+    }
+
+    [Fact]
     public void Who_killed_somebody_before_his_other_chance_is_not_blamed_for_his_fall()
     {
         var hunter = HuntOnMapsTests.Enter(Waterworks.Map.Name)[0];

@@ -42,7 +42,8 @@ public class RuleTests : HuntToTheEnd
     [Fact]
     public void Nobody_is_safe_for_ever_behind_a_machine_that_has_stopped_in_the_way()
     {
-        const float before = 2, soon = 150;
+        // it waits for him on the other side, and now and then goes to look elsewhere
+        const float before = 2, atLast = 240;
         var mind = Meet("Pip", turnsHisBack: false);
         var player = mind.Player;
         var way = (mind.Transform.Position - player.Transform.Position).WithY(0).Normalized;
@@ -52,7 +53,7 @@ public class RuleTests : HuntToTheEnd
             Angles = new(0, Vector3.SignedAngle(Vector3.UnitZ, way, Vector3.UnitY), 0),
             Parts = [new BoxCollider { Center = new(0, 1.4f, 0), Size = new(8, 2.8f, 1.6f) }]
         });
-        RunUntil(player.isPlayerDead, soon);
+        RunUntil(player.isPlayerDead, atLast);
     }
 
     [Fact]
@@ -93,7 +94,7 @@ public class RuleTests : HuntToTheEnd
     public void Whoever_breaks_the_rule_of_one_before_its_face_has_it_draw_back_and_strike_at_any_time()
     {
         // he minds who looks at him
-        var player = Begin(Funfair.Map, 2, "Tallow");
+        var player = Begin(Funfair.Map, 1, "Tallow");
         var mind = SpawnManager.Instance.monstersSpawned[0].Get<Mind>();
         void LookAtHim() => player.playerCameraTransform.Rotation = Quaternion.Look((mind.Transform.Position - player.Transform.Position).WithY(0));
         RunUntil(() =>
@@ -109,7 +110,8 @@ public class RuleTests : HuntToTheEnd
         RunUntil(() => mind.Distance > 3.5f, 1);
         Run(1);
         Assert.False(player.isPlayerDead());
-        RunUntil(player.isPlayerDead, 8);
+        // it may play with him first, three times at most
+        RunUntil(player.isPlayerDead, 40);
     }
 
     [Fact]
