@@ -79,7 +79,7 @@ public class Stop : Behaviour
         {
             Choices = [Page.Scrolls(rows)],
             Chosen = [Page.Words(Pieces.Words("You can travel to each stop that you have found.", Look.TextSize, Look.Texts, Look.Ash)), only],
-            Commands = [go],
+            Commands = [go], LeadsOn = [go],
         }.For(character);
         row.Line.Active = told.Active = false;
         character.mainPauseManager.ingameMenuInfoList.Add(new()

@@ -104,7 +104,15 @@ public sealed class Seat
     /// <summary>Escape and B leave what was shown last, and nobody else learns of them.</summary>
     internal void GoBack()
     {
-        if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button || WayBack.Of(this) is not { LeavesButtons: false } way
+        if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button) return;
+
+        if (ShowsSelection && Selected?.Get<Control>() is { } control && Crossing.Before(control) is { } before)
+        {
+            Buttons.Spend(button);
+            StepTo(before);
+            return;
+        }
+        if (WayBack.Of(this) is not { LeavesButtons: false } way
             // it first ends what is being written
             || button == Buttons.IndexOf(KeyCode.Escape) && (way.LeavesEscape || Selected?.Get<Control>() is { TakesKeys: true })) return;
 

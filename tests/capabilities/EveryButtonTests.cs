@@ -184,6 +184,11 @@ public class EveryButtonTests : SceneTest
         Hold(joystickButtons.LeftTrigger, true);
         Run(.8f);
         Assert.InRange(Turns() / free, .4f, .5f);
+        foreach (bool leans in (bool[])[true, false])
+        {
+            InSecondRow(joystickButtons.LeftDPadX);
+            Assert.Equal(leans, who.mainPlayerCamera.leanActive);
+        }
         Hold(joystickButtons.LeftTrigger, false);
         Run(.8f);
         Press(joystickButtons.LeftDPadX);

@@ -23,6 +23,18 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void With_a_gamepad_a_thing_at_the_stall_leads_on_to_buying_it_and_one_step_back_to_the_things()
+    {
+        Play("at -10 0 19.5 270\nwait .6\npad X\nwait 1\naxis CrossY 1 .1\nwait .3");
+        var beans = Interface.Selected;
+        Play("pad A\nwait .3");
+        Assert.Equal("Button Buy", Interface.Selected.Name);
+        Play("pad B\nwait .3");
+        Assert.Equal(beans, Interface.Selected);
+        Assert.True(beans.ActiveInScene);
+    }
+
+    [Fact]
     public void What_was_worked_on_at_the_bench_hits_harder()
     {
         var rock = Scenes.FindObject("Rock").Get<health>();

@@ -32,7 +32,7 @@ public class LooksMenu : Behaviour
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 
         List<SceneObject> tabs = [];
-        SceneObject pages = Page.Wide(new("Pages") { new Pane() });
+        SceneObject pages = Page.Wide(new("Pages") { new Pane(), new Crossing() });
         Kind("Build", new(.85f, .98f, 2.05f), false,
             [.. Physique.Shapes.Select(Slide), Pieces.Text("Skin", Look.SmallSize), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
         Kind("Face", new(.27f, 1.62f, .66f), true, [.. BareBody.Face.Select(Slide)]);

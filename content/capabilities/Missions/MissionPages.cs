@@ -39,7 +39,9 @@ static class MissionPages
         var accept = Page.Command("Take it on", board.acceptMissionFromObjectiveStationPanel, leadsOn: true);
         board.acceptObjectiveButtonImage = accept.Get<Image>();
         board.objectiveSlotPrefab = Row(board.checkPressedMission);
-        board.objectiveStationMenu = Fill("Errands", told, out board.objectiveListContent, null, accept).For(character);
+        var errands = Fill("Errands", told, out board.objectiveListContent, null, accept);
+        errands.LeadsOn = [accept];
+        board.objectiveStationMenu = errands.For(character);
         board.objectiveStationMenu.Add(board.objectiveSlotPrefab);
 
         board.missionAcceptedNameText = Pieces.Words("", Look.HeadingSize, Look.Titles, Look.Bone);

@@ -81,6 +81,8 @@ public static class CameraRig
     static List<cameraStateInfo> States(Transform head)
     {
         const float standing = 1.58f, crouched = 1.02f, sitting = .9f;
+        // how far a head leans aside, and how far with a gun before it that his other hand has to reach
+        const float Freely = .28f, Supported = .12f;
         return
         [
             Behind("Third Person", standing, new(.38f, .06f, -2.1f)),
@@ -102,7 +104,7 @@ public static class CameraRig
             Within("First Person", standing), Within("First Person Crouch", crouched),
             InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide), InHead(FightingEye.Within, Wide + 12),
             InHead(SlideWithin, Wide + 10),
-            InHead("Full Body Awareness Aim", Aimed), InHead("Full Body Awareness Crouch Aim", Aimed),
+            InHead("Full Body Awareness Aim", Aimed, Supported), InHead("Full Body Awareness Crouch Aim", Aimed, Supported),
             InHead("Through a Telescope", 11),
             InHead("Full Body Awareness Dual Aim", Aimed), InHead("Full Body Awareness Crouch Dual Aim", Aimed),
         ];
@@ -119,11 +121,11 @@ public static class CameraRig
             initialFovValue = Wide, maxFovValue = WideWhileRunning, minFovValue = 30, fovTransitionSpeed = 60,
         });
 
-        cameraStateInfo InHead(string name, float view) => Leaning(new()
+        cameraStateInfo InHead(string name, float view, float aside = Freely) => Leaning(new()
         {
             Name = name, followTransformPosition = true, transformToFollow = head, useFollowTransformPositionOffset = true,
             followTransformPositionOffset = new(0, .09f, .1f), pivotPositionOffset = new(0, standing, 0), yLimits = new(-80, 72), isLeanOnFBA = true,
-            FBALeanPositionOffsetX = .28f, FBALeanPositionOffsetY = -.05f, initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide,
+            FBALeanPositionOffsetX = aside, FBALeanPositionOffsetY = -.05f, initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide,
             minFovValue = 30, fovTransitionSpeed = 60,
         });
 

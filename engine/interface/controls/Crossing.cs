@@ -1,7 +1,10 @@
 namespace Engine;
 
 /// <summary>On two parts of a page that lie beside each other, such as a list and what can be done with the thing chosen there.</summary>
-/// <remarks>Whoever leaves one towards the other comes to its first control, or to where he was in it before, and not to whatever lies nearest.</remarks>
+/// <remarks>
+/// Whoever leaves one towards the other comes to its first control, or to where he was in it before, and not to whatever lies nearest.
+/// A part without another one is only left upwards and downwards.
+/// </remarks>
 public sealed class Crossing : Behaviour
 {
     /// <summary>Where the other part lies.</summary>
@@ -13,13 +16,18 @@ public sealed class Crossing : Behaviour
     public Control[] LeadsOn = [];
 
     Control left;
+    /// <summary>He has come here by pressing something in the other part.</summary>
+    bool wasLedHere;
 
     /// <param name="nearest">Where he would come to without this.</param>
     internal static Control From(Control control, Direction direction, Control nearest)
     {
-        if (control.GetAbove<Crossing>() is not { } part || part.Way != direction || nearest?.GetAbove<Crossing>() == part) return nearest;
+        if (control.GetAbove<Crossing>() is not { } part || nearest?.GetAbove<Crossing>() == part) return nearest;
+        if (part.Other == null) return direction is Direction.Up or Direction.Down ? nearest : null;
+        if (part.Way != direction) return nearest;
 
         part.left = control;
+        part.Other.wasLedHere = false;
         return part.Other.Entry ?? nearest;
     }
 
@@ -29,7 +37,17 @@ public sealed class Crossing : Behaviour
         if (pressed.GetAbove<Crossing>() is not { } part || Array.Find(part.LeadsOn, static one => one.IsUsable) is not { } next) return null;
 
         part.left = pressed;
+        part.Other.wasLedHere = true;
         return next;
+    }
+
+    /// <summary>Where a step back leads whoever came to a control by pressing another one; null for everybody else.</summary>
+    internal static Control Before(Control control)
+    {
+        if (control.GetAbove<Crossing>() is not { wasLedHere: true } part) return null;
+
+        part.wasLedHere = false;
+        return part.Other.Entry;
     }
 
     Control Entry => KeepsPlace && left != null && left.IsUsable ? left
