@@ -115,7 +115,7 @@ public class GuidedTour : Behaviour
         if (all.Active || inputManager.Instance is not { } table) return;
 
         near.GetAbove<CanvasGroup>().Opacity = !isWanted ? 0 : shown.Device != null ? 1 : Math.Clamp(Stays - (Time.RealNow - toldAt), 0, 1);
-        if (offered.Find(static action => Input.WasPressed(action.key)) is { } used && learned.Add(used.Name)) isWritten = false;
+        if (offered.Find(action => own.WasPressed(action.Name)) is { } used && learned.Add(used.Name)) isWritten = false;
         if (Time.RealNow < nextLook) return;
 
         nextLook = Time.RealNow + LookEvery;

@@ -86,7 +86,7 @@ public sealed class Page(string name)
         {
             Crossing choices = new() { Way = Direction.Right, KeepsPlace = true }, commands = new() { Way = Direction.Left, Other = choices };
             (choices.Other, choices.LeadsOn) = (commands, [.. LeadsOn.Select(static one => one.Get<Control>())]);
-            Commands[0].Transform.Parent.SceneObject.Add(commands);
+            Commands[0].Transform.Parent.Parent.SceneObject.Add(commands);
             Choices[0].Transform.Parent.SceneObject.Add(choices);
         }
         page.Active = false;

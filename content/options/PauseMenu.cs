@@ -233,7 +233,8 @@ public class PauseMenu : Behaviour
         {
             Name = name, menuGameObject = page, isSubMenu = name != Main, useEventOnClose = true,
             setSelectedUIGameObjectOnOpenMenu = true,
-            UIGameObjectToSelectOnOpenMenu = page.GetAllBelow<Control>(inactiveToo: true).Find(control => !control.ComesLast).SceneObject,
+            UIGameObjectToSelectOnOpenMenu = page.GetAllBelow<Control>(inactiveToo: true)
+                .Find(static control => control is { ComesLast: false, OnlyForPointer: false }).SceneObject,
         };
     }
 }

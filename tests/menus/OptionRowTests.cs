@@ -42,6 +42,26 @@ public class OptionRowTests : SceneTest
         Assert.Equal((1f, 1f), (slider.Value, sound.currentSliderValue));
     }
 
+    [Fact]
+    public void A_gamepad_leads_from_a_group_of_keys_to_its_keys_and_back()
+    {
+        foreach (var part in Yard.Build()) Add(part);
+        Devices.Connect(1, "Pad");
+        Run(1.2f);
+        Play("pad Start\nwait .3");
+        Scenes.Find<menuPause>().openPauseMenuByName("Keys");
+        Run(.3f);
+        foreach (var (step, chosen) in new[]
+        {
+            ("CrossY 1", "Hands"), ("CrossX 1", "Use"), ("CrossY 1", "Flashlight"), ("CrossY 1", "Standard keys"), ("CrossY 1", "Standard keys"),
+            ("CrossX -1", "Hands")
+        })
+        {
+            Play($"axis {step} .1\nwait .2");
+            Assert.Equal(chosen, Interface.Selected.GetBelow<Label>().Text);
+        }
+    }
+
     [Theory, InlineData(.49f, "False"), InlineData(.5f, "True")]
     public void A_bar_with_two_ends_goes_to_the_nearer_one_also_in_a_paused_game(float pushedTo, string expected)
     {

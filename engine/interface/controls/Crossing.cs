@@ -24,7 +24,8 @@ public sealed class Crossing : Behaviour
     {
         if (control.GetAbove<Crossing>() is not { } part || nearest?.GetAbove<Crossing>() == part) return nearest;
         if (part.Other == null) return direction is Direction.Up or Direction.Down ? nearest : null;
-        if (part.Way != direction) return nearest;
+        // no step up or down leads out at the side
+        if (part.Way != direction) return nearest?.GetAbove<Crossing>() == part.Other ? null : nearest;
 
         part.left = control;
         part.Other.wasLedHere = false;
