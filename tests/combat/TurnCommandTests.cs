@@ -155,7 +155,15 @@ public class TurnCommandTests : SceneTest
         Meet(joins: () =>
         {
             Add(whole);
-            Scenes.FindAll<turnBasedCombatTeamInfo>().Find(team => team.isTeamLeader).characterTeamList.Add(gunman.SceneObject);
+            // whoever challenges him names their own again
+            var lists = Scenes.Find<Party>().members.Select(static member => member.Get<turnBasedCombatTeamInfo>()).ToList();
+            Add(new("Joins them")
+            {
+                new EachFrame((_, _) => lists.ForEach(one =>
+                {
+                    if (!one.characterTeamList.Contains(gunman.SceneObject)) one.characterTeamList.Add(gunman.SceneObject);
+                }))
+            });
         });
         RunUntil(() =>
         {
