@@ -158,8 +158,10 @@ public class Prompter : Behaviour
         var told = Hunters.Where(static hunter => hunter.Now is Appears).Select(static hunter => hunter.State<Appears>());
         if (told.Any(comes => Time.Now < comes.Since + PatienceBefore || Shows(eyes, comes.Place))) return;
 
-        var all = Hunters.Where(MayCome).OrderBy(WayFrom).ToList();
-        if (!all.Exists(hunter => Send(hunter, MathF.Min(most, Soon))) && !ComeFromAhead(most)) all.Exists(hunter => Send(hunter, most));
+        // one is slow on open ground
+        var all = Hunters.Where(MayCome).OrderBy(hunter => WayFrom(hunter) / hunter.Share).ToList();
+        if (!all.Exists(hunter => Send(hunter, MathF.Min(most, Soon) * hunter.Share)) && !ComeFromAhead(most))
+            all.Exists(hunter => Send(hunter, most * hunter.Share));
     }
 
     bool Send(Mind hunter, float most)
@@ -230,7 +232,7 @@ public class Prompter : Behaviour
     /// <summary>He may turn round at any moment.</summary>
     bool IsOutOfSight(Vector3 feet) => IsHidden(feet + breast) && IsHidden(feet + crown);
 
-    bool IsHidden(Vector3 point) => Physics.Line(eyes.Transform.Position, point, GameLayers.Opaque, triggers: false);
+    bool IsHidden(Vector3 point) => Physics.Line(eyes.Transform.Position, point, GameLayers.Hides, triggers: false);
 
     float WayFrom(Mind hunter) =>
         NavMesh.FindPath(hunter.Transform.Position, player.Transform.Position, NavMesh.AllAreas, way) ? way.Length : float.PositiveInfinity;
@@ -241,7 +243,7 @@ public class Prompter : Behaviour
     /// <summary>Whether somebody who stands there is in the picture, and nothing hides him.</summary>
     public static bool Shows(Camera eyes, Vector3 feet) =>
         eyes.WorldToViewport(feet + breast) is { X: > .04f and < .96f, Y: > 0 and < 1, Z: > 0 and < Far + 8 }
-            && !Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Opaque, triggers: false);
+            && !Physics.Line(eyes.Transform.Position, feet + breast, GameLayers.Hides, triggers: false);
 
     /// <summary>Where he will have run to, or else where he is.</summary>
     Vector3? StageAhead(float near, Func<Vector3, float, bool> isReached) =>

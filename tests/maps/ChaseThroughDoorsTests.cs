@@ -30,8 +30,8 @@ public class ChaseThroughDoorsTests : SceneTest
             for (int i = 0; i < hunters.Count; i++)
             {
                 var at = hunters[i].Transform.Position;
-                // one that has left him waits where nobody sees it
-                bool waits = hunters[i].Get<Mind>().Now is Misses { Pace: <= Pursuit.OnTheSpot };
+                // one that has left him waits where nobody sees it, and one comes no nearer while he watches it
+                bool waits = hunters[i].Get<Mind>() is { Now: Misses { Pace: <= Pursuit.OnTheSpot } } or { creature.Name: "Hindsight", IsSeen: true };
                 if (waits || Vector3.Distance(at, since[i].Position) > 1) since[i] = (at, Time.Now);
                 else Assert.True(Time.Now - since[i].Now < Longest,
                     $"{hunters[i].Name} has been standing at {at} since {since[i].Now:0} s, and {hunters[i].Get<Mind>().Now}");

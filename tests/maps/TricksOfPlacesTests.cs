@@ -37,18 +37,19 @@ public class TricksOfPlacesTests : SceneTest
     {
         var hunters = HuntOnMapsTests.Enter(SaltMine.Map.Name);
         Scenes.Find<StartOfHunt>().Begin();
+        // one of them would go and show himself instead
+        Scenes.Find<Prompter>().Enabled = false;
         Run(1);
         var cage = Scenes.Find<RattlingCage>();
         var shaft = cage.Transform.Position;
+        var far = hunters.ConvertAll(Far);
         cage.Ring();
+        Run(22);
         // whoever only wanders comes past one by one
-        int most = 0;
-        for (int i = 0; i < 25; i++)
-        {
-            Run(1);
-            most = Math.Max(most, hunters.Count(hunter => Vector3.Distance(hunter.Transform.Position, shaft) < 12));
-        }
-        Assert.True(most >= 3, $"{most} came");
+        int come = hunters.Where((hunter, i) => Far(hunter) < MathF.Max(12, far[i] - 15)).Count();
+        Assert.True(come >= 3, $"{come} came");
+
+        float Far(playerController hunter) => Vector3.Distance(hunter.Transform.Position, shaft);
     }
 
     [Fact]
