@@ -105,7 +105,7 @@ public class Blackout : Behaviour
 
         nextThought = Time.Now + Thinks;
         if (Prompter.Hunters.Any(static hunter => hunter.Distance < (hunter.Now is Comes ? Chased : Near))) return;
-        if (Stage() == null || Close() == null) return;
+        if (WhoIsFree == null || Stage() == null || Close() == null) return;
 
         next = hunted + Chance.Range(again);
         StartRoutine(ref darkness, Steps());
@@ -189,10 +189,12 @@ public class Blackout : Behaviour
     }
 
     /// <summary>Whoever is seen already, far away, or else the nearest.</summary>
+    static Mind WhoIsFree => Prompter.Hunters.Where(static hunter => hunter.Now is Stares || Prompter.IsFree(hunter))
+        .OrderByDescending(static hunter => hunter.IsSeen).ThenBy(static hunter => hunter.Distance).FirstOrDefault();
+
     void Enter(Func<Vector3?> where)
     {
-        stands = Prompter.Hunters.Where(static hunter => hunter.Now is Stares || Prompter.IsFree(hunter))
-            .OrderByDescending(static hunter => hunter.IsSeen).ThenBy(static hunter => hunter.Distance).FirstOrDefault();
+        stands = WhoIsFree;
         if (stands == null || (where() ?? Stage()) is not { } place)
         {
             stands = null;
