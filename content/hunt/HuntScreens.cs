@@ -96,7 +96,7 @@ static class HuntScreens
             new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
             new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
             new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone) },
-            new("Answers") { Pane.Fill(), new CanvasGroup(), new AnswersLate { after = 1, rests = .4f }, again, over },
+            new("Answers") { Pane.Fill(), new CanvasGroup(), new AnswersLate { after = 1, rests = .3f }, again, over },
         ]);
         screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
         return screen;
