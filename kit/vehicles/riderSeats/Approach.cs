@@ -6,7 +6,7 @@ namespace Qorvel;
 public abstract partial class riderSeats
 {
     /// <summary>Metres from which a player walks there, as near as he comes on foot (the action takes the last step), and what counts as getting on.</summary>
-    const float OnFoot = 7, There = .4f, Step = .15f;
+    const float OnFoot = 7, There = .4f, Step = .3f;
 
     /// <summary>Metres before the door at which he stops running.</summary>
     const float Runs = 1.2f;
@@ -56,7 +56,8 @@ public abstract partial class riderSeats
         var held = Pushes(passage);
         passage.Rider.walksToDoor = true;
         who.setPlayerNavMeshEnabledState(true);
-        var (stood, since) = (who.Transform.Position, 0f);
+        // he has to turn there first
+        var (stood, since) = (who.Transform.Position, -Patient);
         for (float walked = 0; since < Patient && walked < LongestWalk; walked += Time.FrameTime, since += Time.FrameTime)
         {
             var pushes = Pushes(passage);
