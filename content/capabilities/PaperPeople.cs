@@ -5,7 +5,7 @@ sealed class PaperPeople : Capability
 {
     public override string Name => "Paper people";
 
-    public override KeyAction[] Keys => 
+    public override KeyAction[] Keys =>
     [
         new("Turn into paper", KeyCode.O) { During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<Papery>().Turn } }
     ];

@@ -196,8 +196,7 @@ public static class Controls
     }
 
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
-        basics
-            .Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
+        basics.Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
 
     /// <summary>Keys that mean nothing yet to somebody on foot, whatever he can do: a new ability takes one of them.</summary>
     public static IEnumerable<KeyCode> FreeKeys()
