@@ -205,11 +205,12 @@ public class Prompter : Behaviour
         }
     }
 
-    /// <summary>Whoever came from afar only to be seen is there again as soon as nobody sees him go, and hunts from there.</summary>
+    /// <summary>Whoever came from afar only to be seen is there again as soon as nobody sees him go or come, and hunts from there.</summary>
     void SendHome()
     {
         foreach (var (guest, home) in guests)
-            if (guest.Now is Leaves or Wanders && IsOutOfSight(guest.Transform.Position) && guests.Remove(guest)) guest.Senses.placeAIOnNewPosition(home);
+            if (guest.Now is Leaves or Wanders && IsOutOfSight(guest.Transform.Position) && IsOutOfSight(home) && guests.Remove(guest))
+                guest.Senses.placeAIOnNewPosition(home);
     }
 
     bool FindRoom(Vector3 place, float far, float longest, out Vector3 room)

@@ -392,6 +392,23 @@ public class EncounterTests : HuntToTheEnd
         Assert.False(first.GoesOff);
     }
 
+    [Fact]
+    public void Nobody_turns_up_out_of_nothing_before_the_eyes_of_whoever_runs_about_before_the_hunt()
+    {
+        // where he sees far
+        var player = Begin(Lighthouse.Map, 0, "Upright", "Underfoot", "Wash Day", "Hindsight");
+        Add(new("Fugitive") { new Fugitive { player = player } });
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
+        var all = SpawnManager.Instance.monstersSpawned;
+        for (float passed = 1; passed < Wandering; passed += FrameTime)
+        {
+            var before = all.ConvertAll(static hunter => hunter.Transform.Position);
+            RunFrame();
+            Assert.DoesNotContain(all.Zip(before), one =>
+                Vector3.Distance(one.First.Transform.Position, one.Second) > 2 && Prompter.Shows(eyes, one.First.Transform.Position));
+        }
+    }
+
     [Theory, InlineData("Second Harvest", 0, "The Damp, Upright, Underfoot, Wash Day"), InlineData("To Scale", 1, "Underfoot, Wash Day, Tallow, Subtenant"),
         InlineData("Dead Freight", 3, "Heel, Subtenant, Pip, Miss Curtsey")]
     public void Whoever_has_only_just_begun_and_looks_about_soon_sees_somebody_but_not_at_once(string map, int dice, string hunters)
