@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.RegularExpressions;
 using HollowHunt.Tests;
 
@@ -83,10 +84,10 @@ sealed partial class Meetings : Room
         new Random(Seed).Shuffle(pairs);
         Visitor visitor = new(place.Name, place.Home);
         visitor.Enter();
-        var ends = DateTime.Now.AddMinutes(minutes);
+        long began = Stopwatch.GetTimestamp();
         int played = 0;
         HashSet<Deed> closed = [];
-        for (int i = part; i < pairs.Length && DateTime.Now < ends; i += Programs)
+        for (int i = part; i < pairs.Length && Stopwatch.GetElapsedTime(began).TotalMinutes < minutes; i += Programs)
         {
             var (into, meanwhile) = pairs[i];
             if (closed.Contains(into)) continue;

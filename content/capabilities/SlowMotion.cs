@@ -13,7 +13,7 @@ sealed class SlowMotion : Capability
     [
         new(Action, KeyCode.T, joystickButtons.A)
         {
-            OnPad = While.WithBumper, During = While.OnHisOwn,
+            OnPad = While.WithBumper, During = While.Anywhere,
             Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime, c.SceneObject.Get<OwnHands>().TurnTime }
         }
     ];

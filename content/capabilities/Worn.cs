@@ -11,6 +11,9 @@ public class Worn : Behaviour
     /// <summary>As it sees it itself.</summary>
     public Vector3 off;
 
+    /// <summary>Degrees, also while his hands still come to it out of a blow.</summary>
+    const float MostLean = 30;
+
     protected override void OnAfterFrame()
     {
         if (body.GetBone(from) is not { } one || body.GetBone(to) is not { } other) return;
@@ -19,7 +22,8 @@ public class Worn : Behaviour
         var turn = bearer.Rotation;
         if (followsBack) turn = Quaternion.Look(Vector3.Cross(bearer.Right, (other.Position - one.Position).Normalized),
             (other.Position - one.Position).Normalized);
-        else turn *= Quaternion.Euler(0, 0, Vector3.SignedAngle(bearer.Right, (other.Position - one.Position).Normalized, bearer.Forward));
+        else turn *= Quaternion.Euler(0, 0,
+            Math.Clamp(Vector3.SignedAngle(bearer.Right, (other.Position - one.Position).Normalized, bearer.Forward), -MostLean, MostLean));
         Transform.SetPose((one.Position + other.Position) / 2 + Vector3.Transform(off, turn), turn);
     }
 }

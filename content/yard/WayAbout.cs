@@ -21,7 +21,8 @@ public abstract class WayAbout : Capability
     /// <summary>Rules of this name for what he has in his hands.</summary>
     protected static void FreeHands(playerComponentsManager character, string name, bool freesHands = true)
     {
-        var rules = character.mainExternalControllerBehaviorManager ?? character.Add(new externalControllerBehaviorManager());
+        var rules = character.mainExternalControllerBehaviorManager
+            ?? character.Add(new externalControllerBehaviorManager { playerTransform = character.Transform });
         rules.externalControllerInfoList.Add(new()
         {
             Name = name, keepWeaponsDuringAction = freesHands, disableIKWeaponsDuringAction = freesHands, drawWeaponsAfterAction = freesHands,

@@ -12,7 +12,7 @@ public class externalControllerBehaviorManager : Behaviour
     public otherPowers mainOtherPowers;
     public Transform playerTransform;
 
-    bool carriedWeapon;
+    bool carriedWeapon, carriedBlade;
 
     public void setExternalControllerActive(string nameToCheck) => setExternalControllerState(nameToCheck, true);
     public void setExternalControllerDeactive(string nameToCheck) => setExternalControllerState(nameToCheck, false);
@@ -59,7 +59,10 @@ public class externalControllerBehaviorManager : Behaviour
             }
             else if (rules.disableIKWeaponsDuringAction) weapons.enableOrDisableIKOnWeaponsDuringAction(false);
         }
-        if (rules.keepMeleeWeaponGrabbed) Qorvel_Utils.keepMeleeWeaponGrabbed(playerTransform?.SceneObject);
+        if (playerTransform == null) return;
+
+        carriedBlade |= playerTransform.Get<grabObjects>() is { } hands && hands.isCarryingMeleeWeapon();
+        if (rules.keepMeleeWeaponGrabbed) Qorvel_Utils.keepMeleeWeaponGrabbed(playerTransform.SceneObject);
     }
 
     void TakeWeaponsAgain(externalControllerInfo rules)
@@ -70,7 +73,8 @@ public class externalControllerBehaviorManager : Behaviour
             else if (rules.disableIKWeaponsDuringAction) mainPlayerWeaponsManager.enableOrDisableIKOnWeaponsDuringAction(true);
         }
         carriedWeapon = false;
-        if (rules.drawMeleeWeaponGrabbedOnActionEnd) Qorvel_Utils.drawMeleeWeaponGrabbed(playerTransform?.SceneObject);
+        if (carriedBlade && rules.drawMeleeWeaponGrabbedOnActionEnd) Qorvel_Utils.drawMeleeWeaponGrabbed(playerTransform?.SceneObject);
+        carriedBlade = false;
     }
 
     /// <summary>What changes while the character moves in the way with this name.</summary>

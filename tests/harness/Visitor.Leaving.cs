@@ -28,8 +28,8 @@ partial class Visitor
     void Leave()
     {
         for (int tried = 0; tried < Patience && IsThere && WayOut(tried) is { } steps; tried++) Play(steps);
-        // what holds his eyes may let go of them once he is far away
-        if (IsThere && hub.mainPlayerCamera is var view && view.isCameraTypeFree() && (view.lookingAtTarget || !LooksAbout()))
+        // what holds his eyes may let go of them once he is far away, and after a drive they glide back to him
+        if (IsThere && hub.mainPlayerCamera is var view && view.isCameraTypeFree() && (view.lookingAtTarget || !LooksAbout() && !LooksAbout()))
             errors.Add("he can't look about when he has left both");
         if (IsThere) Play($"at {home}; wait 1");
         if (IsThere && Body.crouching) Play("key C; wait .8");
@@ -42,9 +42,10 @@ partial class Visitor
         var at = hub.Now;
         if (Time.Scale == 0 || Body.gamePaused) return Screen.Cursor == Cursor.Hidden ? "pad Start; wait .6" : "key Escape; wait .6";
         if (Body.isDead) return "wait 2";
-        if ((at & While.InTurns) != 0) return "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4";
+        // he may be about to choose whom he strikes
+        if ((at & While.InTurns) != 0) return tried % 2 == 0 ? "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4" : "key Escape; wait .6";
         // a talk goes on by the key that began it
-        if (Body is { usingDevice: true, driving: false } && tried % 4 < 3) return "key E; wait 1.2";
+        if (Body is { usingDevice: true, driving: false }) return tried % 4 < 3 ? "key E; wait 1.2" : "key Escape; wait 1.2";
         if (Body.playerMenuActive || Screen.Cursor == Cursor.Shown && !GoesByClicks) return "key Escape; wait .6";
         // a camera in his hands takes that key from him
         if (Time.Scale < 1 && (at & While.TakingPictures) == 0) return "key T; wait 1";
@@ -55,8 +56,8 @@ partial class Visitor
 
         foreach (var (what, ends) in waysOut)
             if ((at & what) != 0) return ends[tried % ends.Length];
-        // whatever else carries him ends where he is put down
-        return Body.IsHeld ? $"at {home}; wait 1" : null;
+        // whatever else carries him ends where he is put down, and a fall may yet kill him
+        return Body.IsHeld ? $"at {home}; wait 1" : (at & While.InAir) != 0 ? "wait 1" : null;
     }
 
     bool GoesByClicks => Body.playerNavMeshEnabled;

@@ -245,6 +245,30 @@ public class WaysAboutTests : SceneTest
     }
 
     [Fact]
+    public void A_blade_is_on_his_back_while_both_hands_hold_wings_and_in_his_hand_again_afterwards()
+    {
+        MeleeWeapons rack = new();
+        foreach (var thing in Yard.Build(rack, new Gliding())) Add(thing);
+        Run(1);
+        Find();
+        var at = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit == rack).Transform;
+        var sabre = at.ToWorldPoint(new(-2.3f, 0, 3.2f));
+        Play(FormattableString.Invariant($"at {sabre.X} .1 {sabre.Z} {at.Angles.Y}\n wait .5\n key E\n wait 1.5"));
+        Assert.Equal(While.Blade, hub.Now & While.Hands);
+
+        // once he is in the middle of a blow
+        foreach (string first in (string[])["", "key Mouse0\n wait .1\n"])
+        {
+            Play($"at 0 30 -6 0\n wait .3\n {first} key J\n wait 1");
+            Assert.Equal((true, false), (who.IsHeld, hub.mainGrabObjects.isGrabbedObject()));
+            Play("key J\n at 0 0 -6 0\n wait 1.5");
+            Assert.True(hub.mainGrabObjects.isCarryingMeleeWeapon(), "has lost it");
+        }
+        Play("key Tab\n wait 1.5\n at 0 30 -6 0\n wait .3\n key J\n wait 1\n key J\n at 0 0 -6 0\n wait 1.5");
+        Assert.False(hub.mainGrabObjects.isGrabbedObject(), "draws what he had put away");
+    }
+
+    [Fact]
     public void Each_movement_has_a_number_of_its_own()
     {
         var begins = Capability.All.Select(one => one.Moves(Survivor.Creature)).SelectMany(moves => moves?.FromAny ?? []).ToList();

@@ -31,6 +31,8 @@ public static partial class Qorvel_Utils
     {
         if (Holding(currentPlayer) is not { } hands) return;
 
+        // nobody can put it away in the middle of a blow, and he would lose it
+        hands.mainGrabbedObjectMeleeAttackSystem?.disableCurrentAttackInProcess();
         hands.mainGrabbedObjectMeleeAttackSystem?.drawOrKeepMeleeWeapon();
         if (hands.isGrabbedObject()) hands.checkIfDropObject();
     }
