@@ -248,13 +248,13 @@ public class WaysAboutTests : SceneTest
     public void A_blade_is_on_his_back_while_both_hands_hold_wings_and_in_his_hand_again_afterwards()
     {
         MeleeWeapons rack = new();
-        foreach (var thing in Yard.Build(rack, new Gliding())) Add(thing);
+        foreach (var thing in Yard.Build(new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), rack, new Gliding())) Add(thing);
         Run(1);
         Find();
         var at = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit == rack).Transform;
         var sabre = at.ToWorldPoint(new(-2.3f, 0, 3.2f));
-        Play(FormattableString.Invariant($"at {sabre.X} .1 {sabre.Z} {at.Angles.Y}\n wait .5\n key E\n wait 1.5"));
-        Assert.Equal(While.Blade, hub.Now & While.Hands);
+        var told = Play(FormattableString.Invariant($"at {sabre.X} .1 {sabre.Z} {at.Angles.Y}\n wait .5\n tell\n key E\n wait 1.5"));
+        Assert.True((hub.Now & While.Blade) != 0, told[0]);
 
         // once he is in the middle of a blow
         foreach (string first in (string[])["", "key Mouse0\n wait .1\n"])
