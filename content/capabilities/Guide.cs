@@ -11,7 +11,7 @@ sealed class Guide : Capability
     public override While During => While.Anywhere | While.Playing;
 
     /// <summary>There are corners to lead to.</summary>
-    public bool Leads { get; init; } = true;
+    public bool Leads { get; init; }
 
     public override KeyAction[] Keys => Leads ? [tells, .. leads] : [tells];
 

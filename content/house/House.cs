@@ -42,7 +42,7 @@ public static class House
     });
 
     /// <summary>What whoever visits the house can do besides using things.</summary>
-    internal static readonly Capability[] Skills = Capability.With(new Carrying(), new Puzzles(), new Followers(), new Guide { Leads = false });
+    internal static readonly Capability[] Skills = Capability.With(new Carrying(), new Puzzles(), new Followers());
 
     /// <summary>With all rooms, or with a few alone. North is +Z; the lift stands at the south end.</summary>
     public static IEnumerable<SceneObject> Place(params HouseRoom[] rooms)

@@ -16,7 +16,7 @@ public static class Newcomer
 
     static Capability[] Kept(bool isHunted) => isHunted
         ? [new Missions { IsQuiet = true }, new Belongings(), new Looks(), new Followers(), new SavedGames { IsQuiet = true }, new Climbing()]
-        : [new Guide { Leads = false }, new Life(), new Notices(), new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(),
+        : [new Guide(), new Life(), new Notices(), new Missions(), new Belongings(), new Looks(), new Crafting(), new Followers(),
             new SavedGames(), new Climbing()];
 
     /// <summary>All that he can ever do.</summary>

@@ -121,11 +121,11 @@ public static class MillByDay
     /// <summary>Between two rails up to the bridge, with whoever stands on it.</summary>
     static waypointPlatform Platform(Site at)
     {
-        const float half = 1.2f, thick = .16f;
+        const float half = Hoist.Half, thick = Hoist.Thick;
         Vector3[] way = [new(0, thick / 2, 0), new(0, Bridge - thick / 2, 0)];
         waypointPlatform platform = new()
         {
-            platformActive = false, stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 1.5f, waitTimeBetweenPoints = 1.6f,
+            platformActive = false, stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = Hoist.Speed, waitTimeBetweenPoints = 1.6f,
             tagToCheckToMove = [Qorvel_Utils.getFriendTag()], wayPoints = [.. way.Select(place => at.Put(new("Stop") { Position = place }).Transform)]
         };
         at.At(way[0]).Moving("Hoist", own =>
@@ -144,6 +144,12 @@ public static class MillByDay
 public class Hoist : Behaviour
 {
     public const string SwitchesOn = "Switch it on", CallsDown = "Call the hoist down";
+
+    /// <summary>Metres from its middle to its edges, of its floor, and those that it goes in a second.</summary>
+    internal const float Half = 1.2f, Thick = .16f, Speed = 1.5f;
+
+    /// <summary>Metres above a head at which it stops, and how hard it throws down whoever isn't the player.</summary>
+    const float Above = .12f, Strikes = 3;
 
     /// <summary>Metres. The mark floats so much above its place that this lies below the fuse.</summary>
     const float AtGate = 7, BelowFuse = .7f, BelowMilo = 1;
@@ -168,6 +174,7 @@ public class Hoist : Behaviour
     Vector3 home;
     /// <summary>Up or down, to whoever isn't on it.</summary>
     bool? comesUp;
+    readonly List<Collider> below = [];
 
     protected override void OnStart()
     {
@@ -208,6 +215,24 @@ public class Hoist : Behaviour
     }
 
     static bool IsDown(Transform who) => who.Position.Y < 1;
+
+    /// <summary>On its way down it waits above the player's head, and strikes anybody else aside.</summary>
+    protected override void OnPhysicsStep()
+    {
+        platform.movementSpeed = Speed;
+        if (!isOn || platform.currentWaypoint != platform.wayPoints[0]) return;
+
+        var floor = platform.platformTransform;
+        Physics.OverlapBox(floor.Position - new Vector3(0, (Thick + Above) / 2, 0), new(Half, Above / 2, Half), floor.Rotation, below,
+            1 << GameLayers.Characters, triggers: false);
+        foreach (var part in below)
+        {
+            if (part.Get<playerController>() is not { IsOnHisFeet: true } who) continue;
+
+            if (who.SceneObject == Qorvel_Utils.findMainPlayerOnScene()) platform.movementSpeed = 0;
+            else applyDamage.pushCharacter(who.SceneObject, (who.Transform.Position - floor.Position).WithY(0).Normalized * Strikes);
+        }
+    }
 
     /// <summary>Whoever has fallen off it on the way, or has called it, finds it on the ground, and whoever has stepped off above finds it there.</summary>
     void WaitNearby()

@@ -7,8 +7,7 @@ public static class TurnByTurnScene
 
     static IEnumerable<SceneObject> Build()
     {
-        var abilities = Capability.With(new CloseCombat(), new Carrying(), new FireWeapons(), new Belongings(), new Followers(), new TurnByTurn(),
-            new Guide { Leads = false });
+        var abilities = Capability.With(new CloseCombat(), new Carrying(), new FireWeapons(), new Belongings(), new Followers(), new TurnByTurn());
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: abilities);
         player.Add(Experience.Give(player.GetBelow<playerComponentsManager>()));
         SceneObject[] friends = [Followers.MakeVera(new(-2, 0, -1.5f), 0), Followers.MakeMilo(new(2, 0, -1.5f), 0)];

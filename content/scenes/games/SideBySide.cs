@@ -13,8 +13,7 @@ public static class SideBySide
 
     static IEnumerable<SceneObject> Build()
     {
-        var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine(),
-            new Guide { Leads = false });
+        var can = Capability.With(new CloseCombat { HasNoGun = true }, new Carrying(), new Photography(), new SlowMotion(), new CommandLine());
         playerCharactersManager players = new()
         {
             configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Halves",

@@ -29,7 +29,9 @@ public partial class playerComponentsManager
     {
         if (all == null) return;
 
-        var parts = all.GetAllBelow<Behaviour>(inactiveToo: true);
+        // he and his camera are elsewhere while something carries them
+        Behaviour[] parts = [.. ((SceneObject[])[all, SceneObject, mainPlayerCamera?.SceneObject]).Where(static one => one != null)
+            .SelectMany(static one => one.GetAllBelow<Behaviour>(inactiveToo: true)).Distinct()];
         foreach (var part in parts) Learn(part);
         foreach (var part in parts) Tell(part);
     }
