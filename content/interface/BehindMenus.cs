@@ -11,24 +11,28 @@ public class BehindMenus : Behaviour
     /// <summary>How many pages are open, and how many of them leave nothing of the world to be seen.</summary>
     [RunTime] public int pages, dusks;
 
-    readonly List<CanvasGroup> parts = [];
+    readonly List<OverTheWorld> parts = [];
     float shown = 1, blur;
 
-    protected override void OnStart()
+    /// <summary>Whoever has learnt something since has more on his screen.</summary>
+    void LookAround()
     {
+        foreach (var canvas in Transform.Parent.SceneObject.GetAllBelow<Canvas>(inactiveToo: true)) pause.addNewCanvasToList(canvas);
+        parts.Clear();
         foreach (var one in pause.canvasInfoList)
-            parts.AddRange(one.mainCanvas.SceneObject.GetAllBelow<OverTheWorld>(inactiveToo: true).Select(static part => part.Get<CanvasGroup>()));
+            parts.AddRange(one.mainCanvas.SceneObject.GetAllBelow<OverTheWorld>(inactiveToo: true));
     }
 
     protected override void OnFrame()
     {
         float goal = pages > 0 || pause.gamePaused || Time.Scale == 0 ? 0 : 1;
+        if (shown == 1 && goal == 0) LookAround();
         // one that opens may come from behind
         foreach (var one in pause.canvasInfoList) one.mainCanvas?.Opacity = one.mainCanvas.Order < CleanScreen.LowestMenu ? shown : 1;
         if (shown != goal)
         {
             shown = Maths.MoveTowards(shown, goal, Time.RealFrameTime / Look.Quick);
-            foreach (var part in parts) part.Opacity = shown;
+            foreach (var part in parts) part.Shown = shown;
         }
         // others blur it, too, while no menu does
         float blurGoal = dusks > 0 || pause.gamePaused ? Blurred : 0;

@@ -79,7 +79,8 @@ public class HomePages : Behaviour
         menu.openPauseMenuByName(Home);
     }
 
-    protected override void OnFrame() => title.Opacity = Maths.MoveTowards(title.Opacity, menu.subMenuActive ? 0 : 1, Time.RealFrameTime / Look.Quick);
+    protected override void OnFrame() =>
+        title.Opacity = Maths.MoveTowards(title.Opacity, menu.subMenuActive || Modal.IsAnyOpen ? 0 : 1, Time.RealFrameTime / Look.Quick);
 
     public void ShowKeys()
     {

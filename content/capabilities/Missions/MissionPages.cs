@@ -10,7 +10,7 @@ static class MissionPages
         var log = character.Add(new objectiveLogSystem
         {
             menuPanelName = "Missions", playerControllerGameObject = character.SceneObject, saveCurrentPlayerMissionsToSaveFile = true,
-            checkMinLevelOnMissions = true, buttonUsable = Look.Bone.WithAlpha(.1f), buttonNotUsable = Look.Blood.WithAlpha(.05f),
+            checkMinLevelOnMissions = true, buttonUsable = Look.Bone.WithAlpha(.1f), buttonNotUsable = default,
         });
         Label[] told = Told();
         log.objectiveNameText = told[0];
@@ -23,7 +23,9 @@ static class MissionPages
         log.nothingInList = Page.Words(Pieces.Words(
             "Nobody has asked you for anything yet. Talk to people, and read what hangs on the boards.", Look.TextSize, Look.Texts, Look.Ash));
         log.objectiveSlotPrefab = Row(log.showObjectiveInformation);
-        log.objectiveMenuGameObject = Fill("Missions", told, out log.objectiveListContent, log.nothingInList, go, stop).For(character);
+        var own = Fill("Missions", told, out log.objectiveListContent, log.nothingInList, go, stop);
+        own.LeadsOn = [go, stop];
+        log.objectiveMenuGameObject = own.For(character);
         log.objectiveMenuGameObject.Add(log.objectiveSlotPrefab);
         log.objectiveMenuGameObject.Add(givingUp);
         var asks = givingUp.question.SceneObject;
@@ -116,16 +118,14 @@ public class GivingUp : Behaviour
 {
     public objectiveLogSystem log;
     public Confirmation question;
-    /// <summary>There is something to do with a mission only where there is one.</summary>
+    /// <summary>What can be done with a mission; only what does something with this one is shown.</summary>
     public List<SceneObject> commands = [];
 
-    protected override void OnFrame() => commands.ForEach(command => command.Active = !log.nothingInList.Active);
+    protected override void OnFrame() =>
+        commands.ForEach(command => command.Active = !log.nothingInList.Active && command.Get<Image>().Color == log.buttonUsable);
 
-    public void Ask()
-    {
-        if (log.cancelObjectiveButtonImage.Color == log.buttonUsable)
-            question.Ask("Give up?", "Whatever you have done for it is lost then.", "Give it up", "Go on with it", log.cancelObjective);
-    }
+    public void Ask() =>
+        question.Ask("Give up?", "Whatever you have done for it is lost then.", "Give it up", "Go on with it", log.cancelObjective);
 
     protected override void OnDisable() => question.Close();
 }

@@ -46,7 +46,7 @@ public class FightScreen : Behaviour
         character.Add(fight);
         return new("Fight by turns")
         {
-            new Canvas { Order = 21 }, screen, fight.menuPanelObject.Audible(),
+            new Canvas { Order = 21 }, new CanvasGroup(), new HiddenWhilePaused(), screen, fight.menuPanelObject.Audible(),
             new SceneObject("Told") { Pane.At(Align.Top, 0, 210, 1400, 60), screen.told },
             new SceneObject("Freely") { Pane.At(Align.Top, 0, 30, 1400, 40), screen.free },
             new SceneObject("Curtain") { Pane.Fill(-4, -4, -4, -4), screen.curtain, new Image { Color = Look.Soot, TakesPointer = false } },

@@ -9,6 +9,9 @@ public class Modal : WayBack
     static readonly List<Modal> shown = [];
 
     /// <summary>The one that was shown last.</summary>
+    /// <summary>One lies over all else.</summary>
+    public static bool IsAnyOpen => shown.Count > 0;
+
     internal static Modal Foremost => shown.Count > 0 ? shown[^1] : null;
 
     protected override void OnEnable()
