@@ -68,7 +68,7 @@ static class HuntScreens
 
     static SceneObject LastChance(JumpScare scare)
     {
-        Label count = Pieces.Words("", 110, Look.Texts, Look.Bone);
+        Label count = Pieces.Words("", 110, Look.Texts, Look.Bone), title = Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone);
         Image ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
         var again = Pieces.MainButton("Watch an ad and run on");
@@ -82,7 +82,7 @@ static class HuntScreens
         over.GetBelow<Label>().Bold = false;
         over.Get<Pane>().Size = new(ColumnWidth, Look.RowHeight);
         // the killer's skin may be as pale as the words
-        over.Get<Image>().Color = Look.Soot.WithAlpha(.6f);
+        title.Ground = over.Get<Image>().Color = Look.Ground;
         // nobody gives up by a button that he still pressed while he ran, whichever that is
         var back = new WayBack { Taken = { over.Get<Button>().Select } };
         var screen = Pieces.Popup(popup, _ =>
@@ -91,11 +91,11 @@ static class HuntScreens
             new("Track")
             {
                 Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize),
-                new Image { Color = Look.Soot.WithAlpha(.6f), Radius = RingSize, TakesPointer = false }
+                new Image { Color = Look.Ground, Radius = RingSize, TakesPointer = false }
             },
             new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
             new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
-            new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone) },
+            new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), title },
             new("Answers") { Pane.Fill(), new CanvasGroup(), new AnswersLate { after = 1, rests = .3f }, again, over },
         ]);
         screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
