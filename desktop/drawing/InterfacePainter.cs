@@ -59,7 +59,7 @@ sealed unsafe class InterfacePainter(uint emptyArray)
         if (camera.SeesOnlyWorld) return;
 
         foreach (var drawing in drawings)
-            if (drawing.Space == CanvasSpace.Camera && drawing.Camera == camera && Layers.Has(camera.LayerMask, drawing.Layer))
+            if (drawing.Space == CanvasSpace.Camera && drawing.Camera == camera && drawing.IsShownTo(camera))
                 Draw(drawing, Flat(area.Size), area);
     }
 
@@ -69,7 +69,7 @@ sealed unsafe class InterfacePainter(uint emptyArray)
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(0);
         foreach (var drawing in drawings)
-            if (drawing.Space == CanvasSpace.World && Layers.Has(camera.LayerMask, drawing.Layer)) Draw(drawing, drawing.ToWorld * toClip, area);
+            if (drawing.Space == CanvasSpace.World && drawing.IsShownTo(camera)) Draw(drawing, drawing.ToWorld * toClip, area);
         Gl.DepthMask(1);
         Gl.Disable(Gl.DepthTest);
     }

@@ -66,6 +66,7 @@ public class JumpScareTests : SceneTest
             walls.Add(new() { Mesh = block, Material = new() });
             Add(new("Wall") { Position = at, Scale = size, Parts = [walls[^1], new BoxCollider()] });
         }
+        Add(new("Sign") { Position = new(0, 1.5f, 3), Parts = [new WorldText { Text = "OPEN" }] });
         playerController player = new();
         JumpScare scare = new();
         var survivor = PlayerTemplate.Make(player);
@@ -84,6 +85,7 @@ public class JumpScareTests : SceneTest
             var seen = Sight.Of(shown, Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name}: {seen}");
             Assert.DoesNotContain(walls, static wall => wall.HiddenFrom == null);
+            foreach (var words in Interface.Drawings) Assert.False(words.Space == CanvasSpace.World && words.IsShownTo(Camera.Main));
             scare.ResetCamera();
             RunFrame();
             Assert.DoesNotContain(walls, static wall => wall.HiddenFrom != null);
