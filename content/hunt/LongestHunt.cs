@@ -31,7 +31,8 @@ public class LongestHunt : Behaviour
 
     protected override void OnFrame()
     {
-        if (Time.Now < appearsAt && result is not { isHurried: true }) return;
+        // once is enough, however long he has been in a hurry
+        if (float.IsInfinity(appearsAt) || Time.Now < appearsAt && result is not { isHurried: true }) return;
 
         appearsAt = float.PositiveInfinity;
         Get<AppearEffect>().DoEffect();
