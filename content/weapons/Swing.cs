@@ -26,13 +26,16 @@ public class Swing : Behaviour
     /// <summary>Seconds in which a blow is over.</summary>
     const float Patience = 1.5f;
 
+    /// <summary>Seconds without anything to strike with, after which he has his other weapons at hand again.</summary>
+    const float Misses = .5f;
+
     public airAttackToLandSystem plunge;
 
     playerComponentsManager hub;
     playerController who;
     grabbedObjectMeleeAttackSystem blades;
     Routine falling, changing;
-    float hurtsSince;
+    float hurtsSince, armedAt;
     readonly List<Collider> below = [];
 
     public static void Give(playerComponentsManager character)
@@ -72,6 +75,15 @@ public class Swing : Behaviour
             hurtsSince = float.PositiveInfinity;
             if (edge.detectedObjectList.Count == 0) StrikeLow(edge);
         }
+        LeaveWithoutBlade();
+    }
+
+    /// <summary>Whoever has dropped his last one, or broken it, would draw nothing any more.</summary>
+    void LeaveWithoutBlade()
+    {
+        if (hub.mainMeleeWeaponsGrabbedManager is not { meleeWeaponsGrabbedManagerActive: true } carried
+            || carried.getCurrentNumberOfWeaponsAvailable() > 0 || carried.isCurrentWeaponThrown()) armedAt = Time.Now;
+        else if (Time.Now > armedAt + Misses && hub.mainPlayerStatesManager is { } states) states.LayDown(states.currentPlayersModeName, handsAreFull: true);
     }
 
     /// <summary>Blows go at the height of a chest, and over a barrel.</summary>

@@ -22,7 +22,9 @@ partial class Visitor
         (While.Power, ["key Z; wait 1"]),
         (While.Fists, ["key Quote; wait 1"]),
         (While.Bow, ["key Period; wait 2"]),
-        (While.Gun | While.Blade, ["key Tab; wait 2"]),
+        (While.Gun, ["key Tab; wait 2"]),
+        // he had none
+        (While.Blade | While.BladeAtHand, ["key Delete; wait 2.5", "key Tab; wait 1.5"]),
     ];
 
     void Leave()

@@ -98,7 +98,12 @@ public class CastingHand : Behaviour
         const While armed = While.Gun | While.Blade | While.Bow | While.Fists;
         bool isArmed = (input.Now & armed) != 0;
         // what he still puts away doesn't count
-        if (powers is { powersModeActive: true, usedByAI: false } && isArmed && !wasArmed) Follow(false);
+        if (powers is { powersModeActive: true, usedByAI: false } && isArmed && !wasArmed)
+        {
+            Follow(false);
+            // a bow belongs to no way of its own
+            if (hub.mainPlayerStatesManager.currentPlayersModeName == Powers.Mode) hub.mainPlayerStatesManager.LayDown(Powers.Mode, handsAreFull: true);
+        }
         wasArmed = isArmed;
     }
 

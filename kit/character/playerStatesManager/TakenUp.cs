@@ -15,12 +15,12 @@ public partial class playerStatesManager
         ChangeTo(left[^1].HadGun, way);
     }
 
-    /// <summary>Whatever he had in his hands before comes back.</summary>
-    public void LayDown(string taken)
+    /// <summary>Whatever he had in his hands before comes back, unless they hold something else by now.</summary>
+    public void LayDown(string taken, bool handsAreFull = false)
     {
         // whoever began with it, as a loaded game has him do, left nothing for it
         var (way, hadGun) = left.Count > 0 ? left[^1] : (playersMode.Find(mode => mode.modeEnabled && mode.nameMode != taken)?.nameMode, false);
-        ChangeTo(hadGun, way);
+        ChangeTo(hadGun && !handsAreFull, way);
         if (left.Count > 0 && currentPlayersModeName == way) left.RemoveAt(left.Count - 1);
     }
 
