@@ -13,7 +13,7 @@ sealed class SlowMotion : Capability
     [
         new(Action, KeyCode.T, joystickButtons.A)
         {
-            OnPad = While.WithBumper, During = While.Anywhere,
+            OnPad = While.WithBumper, During = While.Anywhere | While.Anything & ~While.Cut,
             Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime, c.SceneObject.Get<OwnHands>().TurnTime }
         }
     ];
@@ -25,7 +25,12 @@ sealed class SlowMotion : Capability
         player.Add(new SceneObject("Slow motion")
         {
             new Canvas { Order = -1 }, sign,
-            new ShownWhile { what = sign, condition = () => time.timeBulletActivated && !character.mainPlayerController.playerMenuActive }
+            // a cut slows it down for itself
+            new ShownWhile
+            {
+                what = sign, condition = () => time.timeBulletActivated && !character.mainPlayerController.playerMenuActive
+                    && character.mainPlayerInputManager.HoldsNow(Action)
+            }
         });
         character.SceneObject.Add(new SlowSight { time = time });
     }

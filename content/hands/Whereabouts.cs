@@ -99,6 +99,8 @@ sealed class Whereabouts
     {
         var who = Player;
         var moved = who.driving ? who.currentVehicle.Transform : who.Transform;
+        // he may have stood on a wall
+        if (!who.isUsingRegularGravity()) who.Get<gravitySystem>()?.stopGravityPower();
         var turn = yaw is { } degrees ? Quaternion.Euler(0, degrees, 0) : moved.Rotation;
         if (moved.SceneObject.Get<Body>() is { } body) (body.Velocity, body.AngularVelocity) = (default, default);
         moved.SetPose(place, turn);

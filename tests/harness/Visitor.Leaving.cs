@@ -10,14 +10,12 @@ partial class Visitor
         (While.Rolling, ["key F7; wait 1.5", "key E; wait 2.5"]),
         (While.Teeth, ["key RightControl; wait 1.5"]),
         (While.InVehicle | While.AtControls | While.OnBoard | While.OnBack | While.Passenger | While.OwnSeat, ["key E; wait 3"]),
-        (While.ControllingAfar, ["key F8; wait 1"]),
         (While.Hidden, ["key E; wait 2"]),
         (While.Puzzle, ["key Escape; wait 1.2"]),
         (While.MountedGun, ["key S 1.2; wait .5"]),
         (While.Climbing | While.Swimming, ["key C; wait 1", "key Space; wait 1", "key B; wait 1"]),
         (While.Flying, ["key F3; wait 1.5", "key B; wait 1.5"]),
         (While.ToPlace, ["key F10; wait 1"]),
-        (While.Cut, ["key Semicolon; wait 1"]),
         (While.Load | While.Floating, ["key Mouse1; wait 1"]),
         (While.Power, ["key Z; wait 1"]),
         (While.Fists, ["key Quote; wait 1"]),
@@ -43,9 +41,13 @@ partial class Visitor
     {
         var at = hub.Now;
         if (Time.Scale == 0 || Body.gamePaused) return Screen.Cursor == Cursor.Hidden ? "pad Start; wait .6" : "key Escape; wait .6";
-        if (Body.isDead) return "wait 2";
+        // whoever was beaten in a fight by turns is asked to go on
+        if (Body.isDead) return (at & While.InTurns) != 0 ? "answer \"Go on\"; wait 2" : "wait 2";
         // he may be about to choose whom he strikes
         if ((at & While.InTurns) != 0) return tried % 2 == 0 ? "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4" : "key Escape; wait .6";
+        // both have keys of their own to end them, and time is slow for a cut
+        if ((at & While.ControllingAfar) != 0) return "key F8; wait 2.5";
+        if ((at & While.Cut) != 0) return "key Semicolon; wait 1";
         // a talk goes on by the key that began it
         if (Body is { usingDevice: true, driving: false }) return tried % 4 < 3 ? "key E; wait 1.2" : "key Escape; wait 1.2";
         if (Body.playerMenuActive || Screen.Cursor == Cursor.Shown && !GoesByClicks) return "key Escape; wait .6";
