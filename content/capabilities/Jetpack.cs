@@ -129,9 +129,22 @@ public class JetpackStand : Behaviour
 {
     public SceneObject hangs;
 
-    protected override void OnTriggerEnter(Collider other)
+    bool wasTaken;
+
+    [Kept] bool IsTaken { get => !hangs.Active; set => wasTaken = value; }
+
+    // by then whoever had it has begun as well
+    protected override void OnFrame()
     {
-        if (other.Get<playerComponentsManager>()?.mainJetpackSystem is not { } jets) return;
+        if (wasTaken) Give(Qorvel_Utils.findMainPlayerOnScene());
+        wasTaken = false;
+    }
+
+    protected override void OnTriggerEnter(Collider other) => Give(other.SceneObject);
+
+    void Give(SceneObject who)
+    {
+        if (who?.Get<playerComponentsManager>()?.mainJetpackSystem is not { } jets) return;
 
         jets.setJetpackEnabledState(true);
         jets.enableOrDisableJetpack(true);
