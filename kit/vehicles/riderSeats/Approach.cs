@@ -56,6 +56,8 @@ public abstract partial class riderSeats
         var held = Pushes(passage);
         passage.Rider.walksToDoor = true;
         who.setPlayerNavMeshEnabledState(true);
+        // nobody creeps round a car into which he climbs
+        who.setCrouchState(false);
         // he has to turn there first
         var (stood, since) = (who.Transform.Position, -Patient);
         for (float walked = 0; since < Patient && walked < LongestWalk; walked += Time.FrameTime, since += Time.FrameTime)
