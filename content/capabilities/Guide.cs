@@ -140,7 +140,7 @@ public class GuidedTour : Behaviour
         // nobody opens a page where he hides
         string rest = (now & While.Hidden) != 0 ? "" : Line("Show all keys");
         if (isBusy) return rest;
-        if (device != null) return string.Concat(device.Lines(table).Select(line => Line(line.Keys, line.Words) + "<br>"));
+        if (device != null) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(hint != null ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue

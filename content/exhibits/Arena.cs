@@ -4,7 +4,7 @@ namespace HollowHunt;
 sealed class Arena : Exhibit
 {
     public static readonly SceneRecipe Recipe = new("Arena",
-        () => Yard.Build(new Arena(), new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new CloseCombat(), new MeleeWeapons()));
+        () => Yard.Game(new Arena(), new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new CloseCombat(), new MeleeWeapons()));
 
     /// <summary>Metres from the middle to the ropes, and from the avenue to the near ones.</summary>
     const float Half = 9, Entrance = 2.6f;

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>A bell that wakes somebody who looks for whoever has rung it. Lockers help, a log thrown far away, and a shove.</summary>
 sealed class HideAndSeek : Exhibit
 {
-    public static readonly SceneRecipe Recipe = new("Hide and seek", () => Yard.Build(new HideAndSeek(), new Carrying()));
+    public static readonly SceneRecipe Recipe = new("Hide and seek", () => Yard.Game(new HideAndSeek(), new Carrying()));
 
     /// <summary>Metres to which it hears whoever runs, and what is thrown.</summary>
     const float Listens = 10;

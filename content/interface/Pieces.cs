@@ -152,7 +152,7 @@ public static class Pieces
         Pane bar = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default }, handle = new() { AnchorMin = new(0, .5f), Size = new(18) };
         CanvasGroup chosen = Chosen();
         Image knob = new() { Color = Look.Bone, Radius = 99, TakesPointer = false };
-        return Row(text, chosen,
+        var row = Row(text, chosen,
             new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick },
             new SceneObject("Track")
             {
@@ -166,6 +166,11 @@ public static class Pieces
                 new SceneObject("Handle") { handle, knob },
             },
             new SceneObject("Number") { Pane.At(Align.Right, Look.RowIndent, 0, 90, Look.RowHeight), number });
+        // in some languages it would lie over the track
+        var name = row.Transform.Find("Text").SceneObject.Get<Label>();
+        (name.Wraps, name.LeastSize) = (false, Look.SmallSize * .6f);
+        name.Get<Pane>().AnchorMax = new(.5f, 1);
+        return row;
     }
 
     public static SceneObject ToggleRow(string text, bool isOn, Action<bool> changed = null)

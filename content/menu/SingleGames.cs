@@ -29,6 +29,9 @@ public static class SingleGames
 
     public static IEnumerable<string> Scenes => all.Select(game => game.Scene);
 
+    /// <summary>What its card says, for whoever has chosen it by its picture.</summary>
+    public static string WhatToDo(string scene) => Array.Find(all, game => game.Scene == scene).What;
+
     /// <param name="page">Where the cards are shown.</param>
     public static SceneObject Make(SceneObject page, SceneObject back)
     {

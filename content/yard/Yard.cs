@@ -25,6 +25,15 @@ public static class Yard
     /// <summary>With everybody and everything, or with a few exhibits alone.</summary>
     public static IEnumerable<SceneObject> Build(params Exhibit[] exhibits) => Build(Survivor.Creature, exhibits);
 
+    /// <summary>For whoever has come to play the first of them, and stands before it.</summary>
+    public static IEnumerable<SceneObject> Game(params Exhibit[] exhibits)
+    {
+        SceneObject[] all = [.. Build(exhibits)];
+        var corner = all.SelectMany(static part => part.GetAllBelow<CornerMark>()).First(mark => mark.exhibit == exhibits[0]).Transform;
+        Array.Find(all, static part => part.Name == "Player").Transform.SetLocalPose(corner.ToWorldPoint(CornerMark.Arrival), corner.Rotation);
+        return all;
+    }
+
     /// <summary>For somebody else to play in.</summary>
     public static IEnumerable<SceneObject> Build(Creature who, params Exhibit[] exhibits)
     {

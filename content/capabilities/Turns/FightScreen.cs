@@ -93,6 +93,7 @@ public class FightScreen : Behaviour
         title = Pieces.Words("", Look.TitleSize * .7f, Look.Titles, Look.Bone);
         title.Capitals = true;
         title.Spacing = .16f;
+        (title.Wraps, title.LeastSize) = (false, Look.HeadingSize);
         gain = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
         var panel = Pieces.Panel("Result", Pane.At(Align.Bottom, 0, 64, 620, 320), new SceneObject("Title") { Pane.At(Align.Center, 520, 90), title },
             new SceneObject("Gain") { Pane.At(Align.Center, 520, 60), gain }, Pieces.Line(),

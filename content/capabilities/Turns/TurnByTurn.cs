@@ -8,7 +8,7 @@ sealed class TurnByTurn : Capability
     public const string HealthStat = "Current Health";
 
     public override string Name => "Turn by turn";
-    internal const string Again = "Step back from them, and come again for another fight";
+    internal const string First = "Walk up to them, and the fight begins", Again = "Step back from them, and come again for another fight";
 
     public override string Hint => Party.HaveHadEnough ? Again : "Step into the ring, alone or with companions";
 

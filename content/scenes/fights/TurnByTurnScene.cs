@@ -14,9 +14,23 @@ public static class TurnByTurnScene
         return
         [
             .. Duel.Around(abilities), player, .. friends, .. Party.Make(new(0, 0, 10)),
-            GameWords.Make(out var told), new("After a fight") { new EachFrame((_, _) => { if (Party.HaveHadEnough) told.Say(TurnByTurn.Again, .3f); }) },
+            GameWords.Make(out var told), new("Between fights") { new BetweenFights { told = told } },
             new("Company") { new Company { friends = [.. friends.Select(static friend => friend.GetBelow<Companion>())] } },
         ];
+    }
+
+    /// <summary>Tells how the first fight begins, and how the next.</summary>
+    sealed class BetweenFights : Behaviour
+    {
+        public GameWords told;
+
+        bool hasFought;
+
+        protected override void OnFrame()
+        {
+            hasFought |= Qorvel_Utils.findMainPlayerOnScene()?.Get<turnBasedCombatUISystem>() is { menuOpened: true };
+            if (!hasFought || Party.HaveHadEnough) told.Say(hasFought ? TurnByTurn.Again : TurnByTurn.First, .3f);
+        }
     }
 
     /// <summary>They have come with him.</summary>

@@ -66,7 +66,9 @@ public sealed class Standings : Behaviour
 
         field.RemoveAll(static one => one.Vehicle == null || one.Way == null);
         var drives = player is { driving: true } ? player.currentVehicle?.Get<vehicleHUDManager>() : null;
-        if (drives != null && drives != mine && field.Exists(one => one.Vehicle == drives) || ended > 0 && Time.Now > ended + Ends) Begin(drives ?? mine);
+        if (drives == null && mine == null) told.Say(SingleGames.WhatToDo("Race"), LookEvery * 2);
+        if (ended > 0 && Time.Now > ended + Ends) End();
+        if (drives != null && drives != mine && field.Exists(one => one.Vehicle == drives)) Begin(drives);
         field.Sort(static (a, b) => Driven(b).CompareTo(Driven(a)));
         int place = field.FindIndex(one => one.Vehicle == mine);
         if (ended == 0 && place >= 0 && Driven(field[place]) >= Rounds * circuit.Length)
@@ -84,13 +86,20 @@ public sealed class Standings : Behaviour
 
     static float Driven((vehicleHUDManager Vehicle, WaypointProgressTracker Way, float From) one) => one.Way.progressDistance - one.From;
 
-    /// <summary>From here on all have the same way before them.</summary>
-    void Begin(vehicleHUDManager own)
+    /// <summary>The next race begins as soon as he drives.</summary>
+    void End()
     {
         result?.Destroy();
         result = null;
-        (begun, ended) = (Time.Now, 0);
-        mine = own;
+        mine = null;
+        ended = 0;
+    }
+
+    /// <summary>From here on all have the same way before them.</summary>
+    void Begin(vehicleHUDManager own)
+    {
+        End();
+        (mine, begun) = (own, Time.Now);
         for (int i = 0; i < field.Count; i++) field[i] = field[i] with { From = field[i].Way.progressDistance };
         told.Say("Go! Three rounds, counted for all from now on.", 7);
     }
