@@ -11,9 +11,11 @@ sealed class Guide : Capability
     public override While During => While.Anywhere | While.Playing;
 
     /// <summary>There are corners to lead to.</summary>
-    public bool Leads { get; init; }
+    bool isLeading;
 
-    public override KeyAction[] Keys => Leads ? [tells, .. leads] : [tells];
+    public override Capability Among(int corners) => new Guide { isLeading = corners > 1 };
+
+    public override KeyAction[] Keys => isLeading ? [tells, .. leads] : [tells];
 
     static readonly KeyAction tells = new("Show all keys", KeyCode.H, joystickButtons.Back)
     {

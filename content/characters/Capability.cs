@@ -12,6 +12,9 @@ public abstract class Capability : Exhibit
     public static Capability[] With(params IEnumerable<Capability> chosen) =>
         [.. chosen, .. All.Where(one => one.IsEverywhere && !chosen.Any(other => other.GetType() == one.GetType()))];
 
+    /// <summary>What it is in a place with so many corners.</summary>
+    public virtual Capability Among(int corners) => this;
+
     /// <summary>They have a page with its name, by which players' own keys are stored.</summary>
     public virtual KeyAction[] Keys => [];
 

@@ -11,16 +11,17 @@ public class GameWords : Behaviour
     public static SceneObject Make(out GameWords own)
     {
         own = new() { words = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone), group = new() { Opacity = 0, TakesPointer = false } };
-        own.words.Wraps = false;
-        return new("Told by the game")
+        return new("Told by the game") { new Canvas { Order = -1 }, new CanvasGroup(), new HiddenWhilePaused(), own, Line(60, own.words, own.group) };
+    }
+
+    /// <summary>No wider than its words, since the guide lies beside it.</summary>
+    public static SceneObject Line(float down, Label words, CanvasGroup group)
+    {
+        words.Wraps = false;
+        return new("Ground")
         {
-            new Canvas { Order = -1 }, own,
-            new SceneObject("Ground")
-            {
-                // no wider than its words: the guide lies beside it
-                Pane.At(Align.Top, 0, 60, 900, 56), new Row { Left = 28, Right = 28, Align = Align.Center }, new FitContent { Height = false },
-                own.group, new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }, new SceneObject("Words") { new Pane(), own.words }
-            }
+            Pane.At(Align.Top, 0, down, 900, 56), new Row { Left = 28, Right = 28, Align = Align.Center }, new FitContent { Height = false },
+            new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }, group, new SceneObject("Words") { new Pane(), words }
         };
     }
 

@@ -38,8 +38,8 @@ public static class Yard
     public static IEnumerable<SceneObject> Build(Creature who, params Exhibit[] exhibits)
     {
         if (exhibits.Length == 0) exhibits = Exhibit.All;
-        Guide guide = new() { Leads = exhibits.Count(static one => one.Corner is not null) > 1 };
-        Capability[] capabilities = [.. Capability.With(exhibits.OfType<Capability>()).Select(one => one is Guide ? guide : one)];
+        int corners = exhibits.Count(static one => one.Corner is not null);
+        Capability[] capabilities = [.. Capability.With(exhibits.OfType<Capability>()).Select(one => one.Among(corners))];
 
         // he takes as long as a quarter of the place
         var arriving = Background.Run(() => PlayerTemplate.Make(who, fromBehind: true, capabilities: capabilities));

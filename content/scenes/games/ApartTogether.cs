@@ -84,20 +84,12 @@ public static class ApartTogether
     }
 
     /// <summary>What two players have to do, over both their pictures. The plates lie out of sight of where one begins.</summary>
-    internal static SceneObject Task(string what = "At both ends of the path lies a plate. The gate wants weight on both.")
-    {
-        var words = Pieces.Words(what, Look.TextSize, Look.Texts, Look.Bone);
-        return new("Task")
+    internal static SceneObject Task(string what = "At both ends of the path lies a plate. The gate wants weight on both.") =>
+        new("Task")
         {
-            new Canvas { Order = -1 },
-            new SceneObject("Ground")
-            {
-                Pane.At(Align.Top, 0, 40, 900, 56), new Image { Color = Look.Ground, Radius = 10, TakesPointer = false },
-                new CanvasGroup(), new HiddenWhilePaused(),
-                new SceneObject("Words") { Pane.Fill(), words }
-            }
+            new Canvas { Order = -1 }, new CanvasGroup(), new HiddenWhilePaused(),
+            GameWords.Line(40, Pieces.Words(what, Look.TextSize, Look.Texts, Look.Bone), new())
         };
-    }
 
     /// <summary>Tells from above who is who.</summary>
     static SceneObject Spot(Color color) => new("Spot")

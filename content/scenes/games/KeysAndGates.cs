@@ -92,10 +92,10 @@ static class KeysAndGates
         character.Add(new Duel.Armed { weapon = Firearms.Pistol.Thing.Name });
         KeyRing keys = new() { shown = new("Keys") { Pane.At(Align.BottomLeft, 44, 70, 300, 30) } };
         character.Add(keys);
-        keys.task = new("Task")
-        {
-            Pane.At(Align.Bottom, 0, 160, 1600, 40), Pieces.Title("Each gate opens for the key of its color. Find the way to the light.", Look.TextSize)
-        };
+        var task = Pieces.Title("Each gate opens for the key of its color. Find the way to the light.", Look.TextSize);
+        // not every floor is dark
+        task.GetBelow<Label>().Ground = Look.Ground;
+        keys.task = new("Task") { Pane.At(Align.Bottom, 0, 160, 1600, 40), task };
         player.Add(new SceneObject("Key ring") { new Canvas { Order = -1 }, keys.shown, keys.task });
         return player;
     }
@@ -245,13 +245,13 @@ public class Goal : Behaviour
         StartRoutine(Again());
     }
 
-    /// <summary>How long it took, and what else there is to tell; above the glow, on which it couldn't be read.</summary>
+    /// <summary>How long it took, and what else there is to tell; below the guide, and above the glow, on which it couldn't be read.</summary>
     public static SceneObject Won(float seconds, string before = "") => new("Won")
     {
         new Canvas { Order = 5 },
         new SceneObject("Time")
         {
-            Pane.At(Align.Top, 0, 130, 1600, 130), Pieces.Title(before + $"{(int)seconds / 60}:{(int)seconds % 60:00}")
+            Pane.At(Align.Top, 0, 190, 1600, 130), Pieces.Title(before + $"{(int)seconds / 60}:{(int)seconds % 60:00}")
         },
     };
 

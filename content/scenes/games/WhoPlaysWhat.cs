@@ -20,7 +20,7 @@ sealed class WhoPlaysWhat : Behaviour
         WhoPlaysWhat own = new();
         return new("Who plays with what")
         {
-            new Canvas { Order = -1 }, own, new SceneObject("Both")
+            new Canvas { Order = -1 }, new CanvasGroup(), new HiddenWhilePaused(), own, new SceneObject("Both")
             {
                 Pane.Fill(), own.both, Line(-Aside, marks[0], Words("Keyboard and mouse")), Line(Aside, marks[1], own.pad)
             }
