@@ -43,8 +43,9 @@ partial class Visitor
         if (Time.Scale == 0 || Body.gamePaused) return Screen.Cursor == Cursor.Hidden ? "pad Start; wait .6" : "key Escape; wait .6";
         // whoever was beaten in a fight by turns is asked to go on
         if (Body.isDead) return (at & While.InTurns) != 0 ? "answer \"Go on\"; wait 2" : "wait 2";
-        // he may be about to choose whom he strikes
-        if ((at & While.InTurns) != 0) return tried % 2 == 0 ? "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4" : "key Escape; wait .6";
+        // he may be about to choose whom he strikes, and not everybody who runs gets away
+        if ((at & While.InTurns) != 0)
+            return Clickable.Find("Leave", out _) == null ? "key Escape; wait .6" : "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4";
         // both have keys of their own to end them, and time is slow for a cut
         if ((at & While.ControllingAfar) != 0) return "key F8; wait 2.5";
         if ((at & While.Cut) != 0) return "key Semicolon; wait 1";
@@ -61,7 +62,7 @@ partial class Visitor
         foreach (var (what, ends) in waysOut)
             if ((at & what) != 0) return ends[tried % ends.Length];
         // whatever else carries him ends where he is put down, and a fall may yet kill him
-        return Body.IsHeld ? $"at {home}; wait 1" : (at & While.InAir) != 0 ? "wait 1" : null;
+        return Body.IsHeld ? $"at {home}; wait 1" : Body.playerOnGround ? null : "wait 1";
     }
 
     bool GoesByClicks => Body.playerNavMeshEnabled;

@@ -35,7 +35,7 @@ public class Remote : Behaviour
         if (Time.Now < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.Now + LookEvery;
-        mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && SeesSomething;
+        mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && !IsSeated && SeesSomething;
         key.Text = inputManager.Readable(table.getButtonKey("Take control or let go"));
         text.Text = control.usingOverride ? "Let go" : "Take control";
         // above what hands can do here, and what is answered to them; what he controls has no hands, and is seen there
@@ -49,12 +49,15 @@ public class Remote : Behaviour
         Physics.Ray(control.raycastPosition.Position, control.raycastPosition.Forward, out var hit, control.raycastDistance, control.layer, triggers: false)
         && hit.SceneObject.GetAbove<objectToOverrideSystem>() is { canBeOverriden: true };
 
+    /// <summary>He can't leave his body alone at a wheel; one that he has from afar is none.</summary>
+    bool IsSeated => Get<playerController>() is { driving: true, drivingRemotely: false };
+
     public void TakeOrLetGo()
     {
         if (Get<playerInputManager>().isAnyMenuActive()) return;
 
         if (control.playerComponentsPaused) control.inputStopOverrideControl();
-        else control.checkElementToControl();
+        else if (!IsSeated) control.checkElementToControl();
     }
 
     /// <summary>The input of something that can be controlled, with the keys by which walkers run, jump and crouch.</summary>
