@@ -17,7 +17,7 @@ sealed class Grenades : Capability
     [
         new(AreBottles ? "Throw a bottle" : "Throw a grenade", KeyCode.B, joystickButtons.RightBumper)
         {
-            During = While.Hands, OnPad = While.FreeHands,
+            During = While.Hands & ~While.Load, OnPad = While.FreeHands,
             Pressed = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputStartThrowGrenade },
             Released = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputConfirmThrowGrenade },
         },
