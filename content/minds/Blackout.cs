@@ -217,7 +217,7 @@ public class Blackout : Behaviour
     /// <summary>Back to where it was, if nobody sees it there, and knows of nothing.</summary>
     void Leave()
     {
-        stands.Senses.placeAIOnNewPosition(stands.IsBehindSomething(from) ? from : stands.Elsewhere() ?? from);
+        stands.TurnUpAt(from);
         stands.Senses.resetAITargets();
         stands.Forget();
     }

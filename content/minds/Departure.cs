@@ -38,7 +38,8 @@ public sealed class Departure : Behaviour
         if (!IsOn || Time.Now < since + Exit.Seconds) return;
 
         IsOn = false;
-        Mind.Senses.placeAIOnNewPosition(goal);
+        // he may have gone on meanwhile, and looked round
+        Mind.TurnUpAt(goal);
     }
 
     // whatever has moved its bodies in this frame has done so

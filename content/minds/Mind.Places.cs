@@ -103,6 +103,9 @@ public partial class Mind
         return true;
     }
 
+    /// <summary>It is there, or somewhere else if he would see it come.</summary>
+    public void TurnUpAt(Vector3 place) => Senses.placeAIOnNewPosition(IsBehindSomething(place) ? place : Elsewhere() ?? place);
+
     /// <summary>A room out of his sight, neither near nor far.</summary>
     public Vector3? Elsewhere()
     {

@@ -230,8 +230,9 @@ public class Prompter : Behaviour
         return false;
     }
 
-    /// <summary>He may turn round at any moment.</summary>
-    bool IsOutOfSight(Vector3 feet) => IsHidden(feet + breast) && IsHidden(feet + crown);
+    /// <summary>The whole of it, for he may turn round at any moment.</summary>
+    bool IsOutOfSight(Vector3 feet) =>
+        IsHidden(feet + breast) && IsHidden(feet + crown) && IsHidden(feet + breast + ToShoulder(feet)) && IsHidden(feet + breast - ToShoulder(feet));
 
     bool IsHidden(Vector3 point) => Physics.Line(eyes.Transform.Position, point, GameLayers.Hides, triggers: false);
 
@@ -280,11 +281,9 @@ public class Prompter : Behaviour
     }
 
     /// <summary>Neither a door nor a corner would hide half of who stands there.</summary>
-    bool IsOpen(Vector3 place)
-    {
-        var aside = Vector3.Cross(Vector3.UnitY, place - eyes.Transform.Position).Normalized * Shoulder;
-        return Shows(eyes, place + aside) && Shows(eyes, place - aside);
-    }
+    bool IsOpen(Vector3 place) => Shows(eyes, place + ToShoulder(place)) && Shows(eyes, place - ToShoulder(place));
+
+    Vector3 ToShoulder(Vector3 place) => Vector3.Cross(Vector3.UnitY, place - eyes.Transform.Position).Normalized * Shoulder;
 
     /// <summary>Without meeting him on the way.</summary>
     bool IsWithinReach(Mind hunter, Vector3 place, float far, float most) =>
