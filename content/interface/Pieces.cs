@@ -169,7 +169,7 @@ public static class Pieces
         // in some languages it would lie over the track
         var name = row.Transform.Find("Text").SceneObject.Get<Label>();
         (name.Wraps, name.LeastSize) = (false, Look.SmallSize * .6f);
-        name.Get<Pane>().AnchorMax = new(.5f, 1);
+        name.Get<Pane>().AnchorMax = new(.48f, 1);
         return row;
     }
 

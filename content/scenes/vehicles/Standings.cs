@@ -74,7 +74,7 @@ public sealed class Standings : Behaviour
         if (ended == 0 && place >= 0 && Driven(field[place]) >= Rounds * circuit.Length)
         {
             ended = Time.Now;
-            Scenes.Current.Add(result = Goal.Won(Time.Now - begun, $"{place + 1}.   "));
+            Scenes.Current.Add(result = Goal.Won(Time.Now - begun, place == 0 ? Translation.Of("Won") + "  " : $"{place + 1}.   "));
             Sounds.Play(place == 0 ? Signals.Revived : Signals.Halted, 1, group: SoundGroup.Effects);
         }
         for (int i = 0; i < Places; i++)
