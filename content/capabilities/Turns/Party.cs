@@ -119,9 +119,9 @@ public class Party : Behaviour
             member.Get<findObjectivesSystem>().resetAITargets();
             if (IsReady(member)) member.Get<health>().setHealthAmountOnMaxValue();
         }
-        // his friends are as rested for the next fight as they are
+        // he and his friends are as rested for the next fight as they are; whoever ran away keeps his wounds
         foreach (var friend in fight.playerTeamCharacterList)
-            if (!friend.isPlayer && IsReady(friend.mainGameObject)) friend.mainHealth.setHealthAmountOnMaxValue();
+            if ((hasEnded || !friend.isPlayer) && IsReady(friend.mainGameObject)) friend.mainHealth.setHealthAmountOnMaxValue();
     }
 
     void GoHome()
