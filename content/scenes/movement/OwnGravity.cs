@@ -8,6 +8,8 @@ public static class OwnGravity
         var can = Capability.With(new WallWalking());
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        // one is here to fall
+        player.GetBelow<playerController>().fallDamageEnabled = false;
         return
         [
             .. Place(), player,
@@ -124,12 +126,26 @@ public static class OwnGravity
             updateWindDirectionOnUpdate = true, forceAmountCharacters = push, forceModeCharacters = ForceMode.Acceleration, forceAmountRegularObjects = push,
             forceModeRegularObjects = ForceMode.Acceleration
         };
+        at.Put(GameWords.Make(out var told));
         at.Put(new("Wind")
         {
             Position = new(0, high / 2, 0), Angles = new(-90, 0, 0),
             Parts = [wind, new BoxCollider { IsTrigger = true, Size = new(wide * 2, wide * 2, high) },
-                new Gatekeeper { eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
+                new Draught { told = told, eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
         });
+    }
+
+    /// <summary>Tells whoever stands in it with which key it takes him up.</summary>
+    sealed class Draught : Gatekeeper
+    {
+        public GameWords told;
+
+        protected override void OnFrame()
+        {
+            if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainPlayerController.playerOnGround: true } who
+                && IsInside(who.SceneObject))
+                told.Say($"{Translation.Of(inputManager.Readable(who.mainPlayerInputManager.getButtonKey("Jump")))}   {Translation.Of("Jump")}", .3f);
+        }
     }
 
     /// <summary>Above the place, behind a balcony.</summary>

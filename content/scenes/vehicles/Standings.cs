@@ -86,6 +86,14 @@ public sealed class Standings : Behaviour
 
     static float Driven((vehicleHUDManager Vehicle, WaypointProgressTracker Way, float From) one) => one.Way.progressDistance - one.From;
 
+    /// <summary>From here on all have the same way before them.</summary>
+    void Begin(vehicleHUDManager own)
+    {
+        End();
+        (mine, begun) = (own, Time.Now);
+        told.Say("Go! Three rounds, counted for all from now on.", 7);
+    }
+
     /// <summary>The next race begins as soon as he drives.</summary>
     void End()
     {
@@ -93,15 +101,7 @@ public sealed class Standings : Behaviour
         result = null;
         mine = null;
         ended = 0;
-    }
-
-    /// <summary>From here on all have the same way before them.</summary>
-    void Begin(vehicleHUDManager own)
-    {
-        End();
-        (mine, begun) = (own, Time.Now);
         for (int i = 0; i < field.Count; i++) field[i] = field[i] with { From = field[i].Way.progressDistance };
-        told.Say("Go! Three rounds, counted for all from now on.", 7);
     }
 
     void Enter(vehicleHUDManager vehicle, WaypointProgressTracker way)
