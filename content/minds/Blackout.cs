@@ -53,7 +53,7 @@ public class Blackout : Behaviour
     const float Sooner = 1.2f;
 
     /// <summary>Metres from him at which somebody stands at most.</summary>
-    const float Far = 12;
+    const float Far = 10.5f;
 
     /// <summary>Metres from him at which it stands at least when it has come nearer.</summary>
     const float Nearer = 3.2f;
@@ -76,6 +76,9 @@ public class Blackout : Behaviour
     /// <summary>Metres to one who comes after him within which he has enough to do.</summary>
     const float Chased = 16;
 
+    /// <summary>Metres from whoever stands there, towards the player and up, to the lamp that shows him: there is no time to look for him.</summary>
+    static readonly Vector2 before = new(1.4f, 2.3f);
+
     const float Thinks = .25f;
 
     public playerController player;
@@ -83,6 +86,8 @@ public class Blackout : Behaviour
     public Prompter prompter;
 
     static int course;
+
+    readonly Light shows = new() { Kind = LightKind.Spot, Intensity = 9, Range = 5, Angle = 80, InnerAngle = 20 };
 
     Atmosphere air;
     Mind stands;
@@ -93,6 +98,8 @@ public class Blackout : Behaviour
     /// <summary>Nobody dies meanwhile.</summary>
     public bool IsOn => darkness is { IsRunning: true };
     public bool IsDark => air is not null && air.Exposure < full;
+
+    protected override void OnCreate() => SceneObject.Add(new SceneObject("Lamp") { Active = false, Parts = [shows] });
 
     protected override void OnFrame()
     {
@@ -137,7 +144,7 @@ public class Blackout : Behaviour
     Vector3? Stage(float near, float far, float aside)
     {
         float nears = MathF.Max(0, Vector3.Dot(player.Get<Body>().Velocity, player.Transform.Forward)) * Sooner;
-        return prompter.Stage(MathF.Min(near + nears, Known - 1), MathF.Min(far + nears, Known), aside, static (_, _) => true);
+        return prompter.Stage(MathF.Min(near + nears, Known - 1), MathF.Min(far + nears, Known), aside, (place, _) => prompter.ShowsFace(place));
     }
 
     /// <summary>What is to be seen after each time that it has been dark, and for how many seconds.</summary>
@@ -169,6 +176,8 @@ public class Blackout : Behaviour
 
             yield return Wait.Seconds(light);
         }
+        // whoever was caught meanwhile has seen nobody leave
+        shows.SceneObject.Active = false;
     }
 
     /// <param name="change">What nobody sees.</param>
@@ -209,14 +218,20 @@ public class Blackout : Behaviour
 
     void Put(Vector3 place)
     {
+        var towards = (player.Transform.Position - place).WithY(0).Normalized;
         stands.Senses.placeAIOnNewPosition(place);
-        stands.Transform.Rotation = Quaternion.Look((player.Transform.Position - place).WithY(0));
+        stands.Transform.Rotation = Quaternion.Look(towards);
+        var lamp = towards * before.X + Vector3.UnitY * before.Y;
+        shows.Transform.SetPose(place + lamp, Quaternion.Look(Vector3.UnitY - lamp));
+        // nobody sees what stands behind him
+        shows.SceneObject.Active = Vector3.Dot(player.Transform.Forward, towards) < 0;
         stands.State<Stares>().For(Longest, steadfast: true);
     }
 
     /// <summary>Back to where it was, if nobody sees it there, and knows of nothing.</summary>
     void Leave()
     {
+        shows.SceneObject.Active = false;
         stands.TurnUpAt(from);
         stands.Senses.resetAITargets();
         stands.Forget();

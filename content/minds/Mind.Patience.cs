@@ -215,7 +215,8 @@ public partial class Mind
     public void BelieveGone()
     {
         spared = 0;
-        if (IsInEarnest || !IsSentOut || HasHadEnough()) return;
+        // whoever only stands there to be seen turns away from nobody
+        if (IsInEarnest || !IsSentOut || Blackout is { IsOn: true } || HasHadEnough()) return;
 
         Tire();
         LoseTrack(MathF.Max(Fooled * Left, Least));

@@ -285,6 +285,10 @@ public class Prompter : Behaviour
 
     Vector3 ToShoulder(Vector3 place) => Vector3.Cross(Vector3.UnitY, place - eyes.Transform.Position).Normalized * Shoulder;
 
+    /// <summary>Nor does a column hide his face.</summary>
+    public bool ShowsFace(Vector3 place) =>
+        Shows(eyes, place) && Shows(eyes, place + ToShoulder(place) / 2) && Shows(eyes, place - ToShoulder(place) / 2);
+
     /// <summary>Without meeting him on the way.</summary>
     bool IsWithinReach(Mind hunter, Vector3 place, float far, float most) =>
         NavMesh.FindPath(hunter.Transform.Position, place, NavMesh.AllAreas, way) && way.Length < most

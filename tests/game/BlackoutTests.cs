@@ -40,6 +40,23 @@ public class BlackoutTests : HuntToTheEnd
         Assert.False(player.isPlayerDead());
     }
 
+    [Fact]
+    public void Whoever_has_come_nearer_in_the_dark_is_all_there_when_the_light_is_back()
+    {
+        var player = Begin(School.Map, 1, "Downbeat", "Damp", "Wash Day");
+        var (here, ahead) = (player.Transform.Position, player.playerCameraTransform.Forward.WithY(0).Normalized);
+        foreach (var hunter in SpawnManager.Instance.monstersSpawned)
+        {
+            var (legs, face) = (hunter.Get<AINavMesh>(), hunter.Get<Mind>().creature.Face);
+            legs.placeAIOnNewPosition(here + ahead * 9);
+            Run(1);
+            legs.placeAIOnNewPosition(here + ahead * 4.5f);
+            Run(.1f);
+            float away = Vector3.Distance(Guise.FaceOf(hunter.SceneObject, face).WithY(0), hunter.Transform.Position.WithY(0));
+            Assert.True(away < 2, $"{hunter.Get<Mind>().creature.Name} is {away} m away from where it stands");
+        }
+    }
+
     /// <returns>What he finds after each time that it has been dark.</returns>
     static string WatchOne(playerController player)
     {

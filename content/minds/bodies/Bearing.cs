@@ -5,7 +5,14 @@ public abstract class Bearing : Behaviour
 {
     public Guise guise;
 
+    /// <summary>Metres that nobody goes in one frame.</summary>
+    const float Leap = 1.5f;
+
     Collider passes;
+    Vector3 was;
+
+    /// <summary>It has been put elsewhere in this frame, and nothing of it comes after.</summary>
+    protected bool WasPut { get; private set; }
 
     protected Animator Animator { get; private set; }
     protected Mind Mind { get; private set; }
@@ -106,6 +113,8 @@ public abstract class Bearing : Behaviour
     {
         if (guise.IsShown) return;
 
+        WasPut = Vector3.Distance(was, Walker.Position) > Leap;
+        was = Walker.Position;
         raised = Maths.MoveTowards(raised, IsBeforeHim ? 1 : 0, Time.FrameTime * Quick);
         Take();
         if (IsSolid || Mind.Player is not { } player) return;

@@ -129,7 +129,7 @@ public sealed class Seeping : Bearing
         Mind.IsBlind = !isInReach && Mind.Prey is { } prey && Mind.See(prey.SceneObject).Speed < Steps;
 
         var before = onGround;
-        onGround = Vector3.Distance(onGround, here) > 6 ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
+        onGround = WasPut ? here : Vector3.MoveTowards(onGround, climbs ? place.WithY(here.Y) : here, Time.FrameTime * Slides);
         Knock(Vector3.Distance(before, onGround));
         Run(climbs);
         Lie((onGround - before) / MathF.Max(Time.FrameTime, .001f));

@@ -84,7 +84,7 @@ public sealed class Spanning : Bearing
         for (int side = 0; side < 2; side++)
         {
             var home = Home(side * 2 - 1, goes);
-            if (Vector3.Distance(feet[side], home) > 5) (feet[side], steps[side]) = (home, 1);
+            if (WasPut) (feet[side], steps[side]) = (home, 1);
             if (steps[side] >= 1 && steps[1 - side] >= 1 && Vector3.Distance(feet[side], home) > Behind) (from[side], steps[side]) = (feet[side], 0);
             if (steps[side] < 1)
             {

@@ -80,7 +80,7 @@ public sealed class Ticking : Bearing
         // sets down just as it is heard
         float air = Math.Clamp((passed - 1 + Air) / Air, 0, 1);
         if (air == 0) to = Walker.Position + Walker.Get<Body>().Velocity.WithY(0) * (Air * beat);
-        if (Vector3.Distance(from, Walker.Position) > 6) from = to = Walker.Position;
+        if (WasPut) from = to = Walker.Position;
         float far = MathF.Min(Vector3.Distance(from, to), 1);
         Transform.Position = Vector3.Lerp(from, to, air) + new Vector3(0, Lift * far * MathF.Sin(air * MathF.PI), 0);
         Transform.Rotation *= Quaternion.Euler(far * 14 * MathF.Sin(air * MathF.Tau), 0, 0);
