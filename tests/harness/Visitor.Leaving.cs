@@ -31,6 +31,8 @@ partial class Visitor
         // what holds his eyes may let go of them once he is far away, and after a drive they glide back to him
         if (IsThere && hub.mainPlayerCamera is var view && view.isCameraTypeFree() && (view.lookingAtTarget || !LooksAbout() && !LooksAbout()))
             errors.Add("he can't look about when he has left both");
+        // a fall or what he has thrown may only have killed him by now
+        for (int tried = 0; tried < Patience && IsThere && Body.isDead; tried++) Play("wait 2");
         if (IsThere) Play($"at {home}; wait 1");
         if (IsThere && Body.crouching) Play("key C; wait .8");
         for (int i = 0; i < 3 && IsThere && SeesOtherwise; i++) Play(Cameras > usualCameras ? "key End; wait 1" : "key V; wait 1");
@@ -43,9 +45,9 @@ partial class Visitor
         if (Time.Scale == 0 || Body.gamePaused) return Screen.Cursor == Cursor.Hidden ? "pad Start; wait .6" : "key Escape; wait .6";
         // whoever was beaten in a fight by turns is asked to go on
         if (Body.isDead) return (at & While.InTurns) != 0 ? "answer \"Go on\"; wait 2" : "wait 2";
-        // he may be about to choose whom he strikes, and not everybody who runs gets away
+        // he may be about to choose whom he strikes; and whoever stays there is fought again
         if ((at & While.InTurns) != 0)
-            return Clickable.Find("Leave", out _) == null ? "key Escape; wait .6" : "answer \"Leave\"; wait .4; answer \"Run away\"; wait 4";
+            return Clickable.Find("Leave", out _) != null ? "key Escape; wait .6" : "answer \"Leave\"; wait .4; answer \"Run away\"; wait 1.5";
         // both have keys of their own to end them, and time is slow for a cut
         if ((at & While.ControllingAfar) != 0) return "key F8; wait 2.5";
         if ((at & While.Cut) != 0) return "key Semicolon; wait 1";
@@ -61,7 +63,7 @@ partial class Visitor
 
         foreach (var (what, ends) in waysOut)
             if ((at & what) != 0) return ends[tried % ends.Length];
-        // whatever else carries him ends where he is put down, and a fall may yet kill him
+        // whatever else carries him ends where he is put down, and whoever falls comes to the ground by himself
         return Body.IsHeld ? $"at {home}; wait 1" : Body.playerOnGround ? null : "wait 1";
     }
 
