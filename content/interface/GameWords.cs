@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>What a small game says at the upper edge: what there is to do, how long it still goes on, and how it ended.</summary>
 public class GameWords : Behaviour
 {
+    /// <summary>From the upper edge, below the guide: in some languages both are too long to stand side by side.</summary>
+    const float Below = 208;
+
     public Label words;
     public CanvasGroup group;
 
@@ -11,10 +14,10 @@ public class GameWords : Behaviour
     public static SceneObject Make(out GameWords own)
     {
         own = new() { words = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone), group = new() { Opacity = 0, TakesPointer = false } };
-        return new("Told by the game") { new Canvas { Order = -1 }, new CanvasGroup(), new HiddenWhilePaused(), own, Line(60, own.words, own.group) };
+        return new("Told by the game") { new Canvas { Order = -1 }, new CanvasGroup(), new HiddenWhilePaused(), own, Line(Below, own.words, own.group) };
     }
 
-    /// <summary>No wider than its words, since the guide lies beside it.</summary>
+    /// <summary>No wider than its words.</summary>
     public static SceneObject Line(float down, Label words, CanvasGroup group)
     {
         words.Wraps = false;

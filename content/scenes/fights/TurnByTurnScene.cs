@@ -22,14 +22,19 @@ public static class TurnByTurnScene
     /// <summary>Tells how the first fight begins, and how the next.</summary>
     sealed class BetweenFights : Behaviour
     {
+        /// <summary>Seconds for which the end of a fight has its place to itself.</summary>
+        const float Later = 2;
+
         public GameWords told;
 
         bool hasFought;
+        float since;
 
         protected override void OnFrame()
         {
             hasFought |= Qorvel_Utils.findMainPlayerOnScene()?.Get<turnBasedCombatUISystem>() is { menuOpened: true };
-            if (!hasFought || Party.HaveHadEnough) told.Say(hasFought ? TurnByTurn.Again : TurnByTurn.First, .3f);
+            since = !hasFought || Party.HaveHadEnough ? since + Time.FrameTime : 0;
+            if (since > Later) told.Say(hasFought ? TurnByTurn.Again : TurnByTurn.First, .3f);
         }
     }
 
