@@ -155,8 +155,16 @@ public class Prompter : Behaviour
     /// <summary>Before the hunt whoever is there soonest, on foot or out of a room close by; a way from afar is better than nothing.</summary>
     void SendSoon(float most)
     {
-        var told = Hunters.Where(static hunter => hunter.Now is Appears).Select(static hunter => hunter.State<Appears>());
-        if (told.Any(comes => Time.Now < comes.Since + PatienceBefore || Shows(eyes, comes.Place))) return;
+        var told = Hunters.Where(static hunter => hunter.Now is Appears).ToList();
+        if (told.Exists(static hunter => Time.Now < hunter.State<Appears>().Since + PatienceBefore)) return;
+
+        var expected = told.Find(hunter => Shows(eyes, hunter.State<Appears>().Place));
+        if (expected != null)
+        {
+            // while one comes from afar he may have got to where another is there sooner
+            if (Vector3.Distance(expected.Transform.Position, expected.State<Appears>().Place) > Soon * expected.Share) ComeFromAhead(most);
+            return;
+        }
 
         // one is slow on open ground
         var all = Hunters.Where(MayCome).OrderBy(hunter => WayFrom(hunter) / hunter.Share).ToList();

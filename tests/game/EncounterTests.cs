@@ -421,6 +421,17 @@ public class EncounterTests : HuntToTheEnd
         RunUntil(() => beginner.Seen != null, 12.1f);
     }
 
+    [Theory, InlineData(4), InlineData(7)]
+    public void Whoever_backs_away_from_where_a_slow_one_will_come_sees_another_first(int dice)
+    {
+        var player = Begin(Farm.Map, dice, "The Damp", "Bundle", "Tuft", "Porter");
+        var eyes = player.Get<usingDevicesSystem>().mainCamera;
+        Devices.Press(KeyCode.S);
+        Run(9);
+        Devices.Release(KeyCode.S);
+        RunUntil(() => SpawnManager.Instance.monstersSpawned.Exists(hunter => Prompter.Shows(eyes, hunter.Transform.Position)), 6);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_runs_after_a_hunter_as_fast_as_he_is_caught_and_before_the_hunt_left_behind(bool hunts)
     {
