@@ -87,7 +87,7 @@ public class Blackout : Behaviour
 
     static int course;
 
-    readonly Light shows = new() { Kind = LightKind.Spot, Intensity = 9, Range = 5, Angle = 80, InnerAngle = 20 };
+    readonly Light shows = new() { Kind = LightKind.Spot, Intensity = 5.5f, Range = 5, Angle = 80, InnerAngle = 20 };
 
     Atmosphere air;
     Mind stands;
