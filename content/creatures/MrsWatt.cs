@@ -215,7 +215,7 @@ public static class MrsWatt
             Sight = 14, SureSight = 12, View = 360, Hearing = .1f, Patience = 5, Rage = .1f, Vague = 6, Doubts = .8f,
             Notices = static him => him.Light > .8f || him.Speed > .5f && (him.IsFound ? him.Aside < 70 : him.Metres < (him.Speed > 4.5f ? 13 : 6)),
             // before her light gets to him
-            Nears = 14, Bears = 3, Visits = [Visit.GoesRound, Visit.Looms]
+            Nears = 14, Shared = 10, Bears = 3, Visits = [Visit.GoesRound, Visit.Looms]
         },
     };
 }

@@ -18,6 +18,8 @@ public sealed record Temper
     public float Waits { get; init; }
     /// <summary>Metres to which it comes for that at first, if it hasn't found him; each time it comes nearer.</summary>
     public float Nears { get; init; } = 8;
+    /// <summary>Metres to which it comes for that while others hunt him as well: none of several is taken in from afar.</summary>
+    public float Shared { get; init; } = 3.5f;
     /// <summary>How many times it lets itself be sent away by whoever stays in one place; the next time it takes him.</summary>
     public int Bears { get; init; } = 2;
     /// <summary>Metres within which nobody escapes its notice.</summary>

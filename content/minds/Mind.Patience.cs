@@ -27,9 +27,6 @@ public partial class Mind
     /// <summary>Metres within which whoever keeps to its rule takes it in, if it runs at him.</summary>
     const float Runs = 12;
 
-    /// <summary>Metres within which he takes in one of several that doesn't run.</summary>
-    const float Before = 3.5f;
-
     /// <summary>Seconds before it believes that in which one that runs at him stops short.</summary>
     const float StopsShort = 1.2f;
 
@@ -203,7 +200,7 @@ public partial class Mind
         // one that has thrown itself ahead can't stop short
         bool comes = Senses.isOnSpotted(), spares = Temper.Doubts > 0 && Now is not Rolls && !IsInEarnest && IsSentOut && (!HasLostTrack || comes)
             // of several, none is taken in from afar by somebody who only stands there
-            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Before)
+            && Distance < (comes ? Runs : IsAlone ? Temper.Nears * Left : Temper.Shared)
             && Prey is { } him && him.isCharacterVisibleToAI() && !Notices(him.SceneObject)
             && IsClearTo(him, GameLayers.Opaque);
         spared = spares ? spared + Time.FrameTime : 0;

@@ -3,10 +3,11 @@ namespace HollowHunt.Tests;
 /// <summary>What a card says is true: whoever does it sees that it helps.</summary>
 public class RuleTests : HuntToTheEnd
 {
-    /// <summary>Before one that has been after him for a while, with nothing in between.</summary>
-    static Mind Meet(string name, bool turnsHisBack)
+    /// <summary>Before one that has been after him for a while, with nothing in between. The others are elsewhere.</summary>
+    static Mind Meet(string name, bool turnsHisBack, params string[] others)
     {
-        var player = Begin(Funfair.Map, 1, name);
+        var player = Begin(Funfair.Map, 1, [name, .. others]);
+        foreach (var other in SpawnManager.Instance.monstersSpawned.Skip(1)) other.SceneObject.Active = false;
         var (hunter, rooms) = (SpawnManager.Instance.monstersSpawned[0], SpawnManager.Instance.patrol.patrolList[0].wayPoints);
         var farthest = rooms.MaxBy(room => Vector3.Distance(room.Position, player.Transform.Position)).Position;
         for (int i = 0; i < Wandering + 45; i++)
@@ -189,15 +190,16 @@ public class RuleTests : HuntToTheEnd
         RunUntil(() => mind.Chases, 12);
     }
 
-    [Fact]
-    public void Whoever_stands_still_in_the_dark_sees_the_lamp_of_Mrs_Watt_go_out_and_burn_again_elsewhere()
+    [Theory, InlineData, InlineData("Tuft")]
+    public void Whoever_stands_still_in_the_dark_sees_the_lamp_of_Mrs_Watt_go_out_and_burn_again_elsewhere(params string[] others)
     {
-        const float beside = 3;
-        var mind = Meet("Mrs Watt", turnsHisBack: false);
+        const float beside = 3, lit = 6;
+        var mind = Meet("Mrs Watt", turnsHisBack: false, others);
         var lamp = mind.Get<Guise>().Shown.SceneObject.GetBelow<Light>();
         float full = lamp.Intensity;
         RunUntil(() => lamp.Intensity == 0, 30);
         float near = mind.Distance;
+        Assert.True(near > lit, $"She lit him from {near:0.0} m away");
         RunUntil(() => lamp.Intensity == full && mind.Distance > near + beside, 12);
         Assert.False(mind.Player.isPlayerDead());
     }
