@@ -49,7 +49,7 @@ sealed class Interruptions : Room
 
     void PlayShare(string scene, string way, int part)
     {
-        var keys = Controls.Pages(Capability.All).SelectMany(page => page.Actions).Select(action => action.Key)
+        var keys = Controls.Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).Select(action => action.Key)
             .Where(key => key != KeyCode.None).Distinct().ToList();
         for (int pair = part; pair < keys.Count * keys.Count; pair += Programs)
         {

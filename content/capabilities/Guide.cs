@@ -139,7 +139,7 @@ public class GuidedTour : Behaviour
     {
         var (corner, now, _, device, isBusy, pullsUp, _, hint) = shown;
         offered.Clear();
-        // nobody opens a page where he hides
+        // nobody opens a page where he hides, or from afar
         string rest = (now & (While.Hidden | While.ControllingAfar)) != 0 ? "" : Line("Show all keys");
         if (isBusy) return rest;
         if (device != null) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));

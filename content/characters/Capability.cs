@@ -5,6 +5,9 @@ public abstract class Capability : Exhibit
 {
     public new static readonly Capability[] All = [.. Exhibit.All.OfType<Capability>()];
 
+    /// <summary>As they are in the largest place: there is no key anywhere that none of them has.</summary>
+    public static readonly Capability[] WithEveryKey = [.. All.Select(static one => one.Among(Exhibit.All.Length))];
+
     /// <summary>Belongs to every place in which something is tried out, whatever else one can do there.</summary>
     public virtual bool IsEverywhere => false;
 

@@ -15,7 +15,7 @@ public class BehindMenus : Behaviour
     float shown = 1, blur;
 
     /// <summary>Whoever has learnt something since has more on his screen.</summary>
-    void LookAround()
+    internal void LookAround()
     {
         foreach (var canvas in Transform.Parent.SceneObject.GetAllBelow<Canvas>(inactiveToo: true)) pause.addNewCanvasToList(canvas);
         parts.Clear();

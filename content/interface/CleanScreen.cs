@@ -13,6 +13,7 @@ public sealed class CleanScreen
     {
         if (hidden.Count + parts.Count > 0 || pause == null) return;
 
+        pause.Get<BehindMenus>()?.LookAround();
         foreach (var one in pause.canvasInfoList)
         {
             if (one.mainCanvas is not { Enabled: true } canvas) continue;

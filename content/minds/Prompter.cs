@@ -293,7 +293,7 @@ public class Prompter : Behaviour
 
     Vector3 ToShoulder(Vector3 place) => Vector3.Cross(Vector3.UnitY, place - eyes.Transform.Position).Normalized * Shoulder;
 
-    /// <summary>Nor does a column hide his face.</summary>
+    /// <summary>Not even a column would hide the face of who stands there.</summary>
     public bool ShowsFace(Vector3 place) =>
         Shows(eyes, place) && Shows(eyes, place + ToShoulder(place) / 2) && Shows(eyes, place - ToShoulder(place) / 2);
 

@@ -83,7 +83,7 @@ public class Swing : Behaviour
     {
         if (hub.mainMeleeWeaponsGrabbedManager is not { meleeWeaponsGrabbedManagerActive: true } carried
             || carried.getCurrentNumberOfWeaponsAvailable() > 0 || carried.isCurrentWeaponThrown()) armedAt = Time.Now;
-        else if (Time.Now > armedAt + Misses && hub.mainPlayerStatesManager is { } states) states.LayDown(states.currentPlayersModeName, handsAreFull: true);
+        else if (Time.Now > armedAt + Misses && hub.mainPlayerStatesManager is { } states) states.LayDown(states.currentPlayersModeName, drawsGun: false);
     }
 
     /// <summary>Blows go at the height of a chest, and over a barrel.</summary>

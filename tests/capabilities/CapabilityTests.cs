@@ -51,7 +51,7 @@ public class CapabilityTests : SceneTest
             .. action.WheelNear == null ? [] : ((string, While)[])[("wheel near", action.During)],
         ];
         // the hunted, the Yard, and whoever lives in the village
-        foreach (var capabilities in (Capability[][])[[], [.. Capability.All, new Stomping()], Newcomer.Abilities(isHunted: false),
+        foreach (var capabilities in (Capability[][])[[], [.. Capability.WithEveryKey, new Stomping()], Newcomer.Abilities(isHunted: false),
             Newcomer.Abilities(isHunted: true)])
         {
             (string Name, string Way, While During)[] all =
@@ -75,8 +75,8 @@ public class CapabilityTests : SceneTest
             Assert.True(!twice.Any(), $"{what} given out twice: {string.Join(", ", twice)}");
         }
 
-        Differ(Controls.Pages(Capability.All).Select(p => p.Name), "pages of keys");
-        Differ(Controls.Pages(Capability.All).SelectMany(p => p.Actions).Select(a => a.Name), "actions");
+        Differ(Controls.Pages(Capability.WithEveryKey).Select(p => p.Name), "pages of keys");
+        Differ(Controls.Pages(Capability.WithEveryKey).SelectMany(p => p.Actions).Select(a => a.Name), "actions");
         Differ(Enum.GetNames<While>().Select(Enum.Parse<While>).Where(one => long.PopCount((long)one) == 1), "states of a player");
         Differ(SceneList.All.Select(s => s.Name), "scenes");
         Differ(Enum.GetNames<While>().Select(Enum.Parse<While>).Where(one => long.IsPow2((long)one)), "numbers of what players attend to");

@@ -76,7 +76,7 @@ public partial class TranslationTests : SceneTest
     static IEnumerable<string> Found() =>
     [
         .. Exhibit.All.SelectMany(e => new[] { e.Name, e.Hint ?? "", e.HintOnGamepad ?? "" }),
-        .. Controls.Pages(Capability.All).SelectMany(page => page.Actions.Select(a => a.Name).Prepend(page.Name)),
+        .. Controls.Pages(Capability.WithEveryKey).SelectMany(page => page.Actions.Select(a => a.Name).Prepend(page.Name)),
         .. HouseRoom.All.Select(room => room.Name), .. Things.All.SelectMany(t => new[] { t.Name, t.Description ?? "" }),
     ];
 

@@ -102,7 +102,7 @@ public class CastingHand : Behaviour
         {
             Follow(false);
             // a bow belongs to no way of its own
-            if (hub.mainPlayerStatesManager.currentPlayersModeName == Powers.Mode) hub.mainPlayerStatesManager.LayDown(Powers.Mode, handsAreFull: true);
+            if (hub.mainPlayerStatesManager.currentPlayersModeName == Powers.Mode) hub.mainPlayerStatesManager.LayDown(Powers.Mode, drawsGun: false);
         }
         wasArmed = isArmed;
     }

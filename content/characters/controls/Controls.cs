@@ -203,7 +203,7 @@ public static class Controls
     {
         var usual = new KeyPage("New", [new("New", KeyCode.None)]).Complete.Actions[0].During;
         HashSet<KeyCode> taken =
-            [.. Pages(Capability.All).SelectMany(page => page.Actions).Where(action => action.During.Meets(usual)).Select(action => action.Key)];
+            [.. Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).Where(action => action.During.Meets(usual)).Select(action => action.Key)];
         // numbers draw weapons
         return Enum.GetValues<KeyCode>().Where(key => key is > KeyCode.None and < KeyCode.Mouse0 and not (>= KeyCode.Alpha0 and <= KeyCode.Alpha9))
             .Where(key => !taken.Contains(key));

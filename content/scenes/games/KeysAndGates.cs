@@ -241,17 +241,18 @@ public class Goal : Behaviour
         Reached = true;
         task?.GetAbove<Canvas>().Enabled = false;
         Get<SoundSource>().PlayOnce(Signals.Revived);
-        Scenes.Current.Add(Won(Time.SinceSceneLoaded, Translation.Of("Won") + "  "));
+        Scenes.Current.Add(Won(Time.SinceSceneLoaded));
         StartRoutine(Again());
     }
 
-    /// <summary>How long it took, and what else there is to tell; below the guide, and above the glow, on which it couldn't be read.</summary>
-    public static SceneObject Won(float seconds, string before = "") => new("Won")
+    /// <summary>How long it took, and which he was; below the guide, and above the glow, on which it couldn't be read.</summary>
+    public static SceneObject Won(float seconds, int place = 1) => new("Won")
     {
         new Canvas { Order = 5 },
         new SceneObject("Time")
         {
-            Pane.At(Align.Top, 0, 190, 1600, 130), Pieces.Title(before + $"{(int)seconds / 60}:{(int)seconds % 60:00}")
+            Pane.At(Align.Top, 0, 190, 1600, 130),
+            Pieces.Title($"{(place == 1 ? Translation.Of("Won") : $"{place}.")}   {(int)seconds / 60}:{(int)seconds % 60:00}")
         },
     };
 

@@ -66,7 +66,7 @@ public sealed class Standings : Behaviour
 
         field.RemoveAll(static one => one.Vehicle == null || one.Way == null);
         var drives = player is { driving: true } ? player.currentVehicle?.Get<vehicleHUDManager>() : null;
-        if (drives == null && mine == null) told.Say(SingleGames.WhatToDo("Race"), LookEvery * 2);
+        if (drives == null && mine == null) told.Say(SingleGames.WhatToDo(Race.Recipe.Name), LookEvery * 2);
         if (ended > 0 && Time.Now > ended + Ends) End();
         if (drives != null && drives != mine && field.Exists(one => one.Vehicle == drives)) Begin(drives);
         field.Sort(static (a, b) => Driven(b).CompareTo(Driven(a)));
@@ -74,7 +74,7 @@ public sealed class Standings : Behaviour
         if (ended == 0 && place >= 0 && Driven(field[place]) >= Rounds * circuit.Length)
         {
             ended = Time.Now;
-            Scenes.Current.Add(result = Goal.Won(Time.Now - begun, place == 0 ? Translation.Of("Won") + "  " : $"{place + 1}.   "));
+            Scenes.Current.Add(result = Goal.Won(Time.Now - begun, place + 1));
             Sounds.Play(place == 0 ? Signals.Revived : Signals.Halted, 1, group: SoundGroup.Effects);
         }
         for (int i = 0; i < Places; i++)

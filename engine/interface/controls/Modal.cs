@@ -8,10 +8,9 @@ public class Modal : WayBack
 {
     static readonly List<Modal> shown = [];
 
-    /// <summary>The one that was shown last.</summary>
-    /// <summary>One lies over all else.</summary>
     public static bool IsAnyOpen => shown.Count > 0;
 
+    /// <summary>The one that was shown last.</summary>
     internal static Modal Foremost => shown.Count > 0 ? shown[^1] : null;
 
     protected override void OnEnable()

@@ -15,12 +15,13 @@ public partial class playerStatesManager
         ChangeTo(left[^1].HadGun, way);
     }
 
-    /// <summary>Whatever he had in his hands before comes back, unless they hold something else by now.</summary>
-    public void LayDown(string taken, bool handsAreFull = false)
+    /// <summary>He can do again what he could before.</summary>
+    /// <param name="drawsGun">If he had one in his hands, it comes back into them.</param>
+    public void LayDown(string taken, bool drawsGun = true)
     {
         // whoever began with it, as a loaded game has him do, left nothing for it
         var (way, hadGun) = left.Count > 0 ? left[^1] : (playersMode.Find(mode => mode.modeEnabled && mode.nameMode != taken)?.nameMode, false);
-        ChangeTo(hadGun && !handsAreFull, way);
+        ChangeTo(hadGun && drawsGun, way);
         if (left.Count > 0 && currentPlayersModeName == way) left.RemoveAt(left.Count - 1);
     }
 
