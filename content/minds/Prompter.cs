@@ -238,9 +238,9 @@ public class Prompter : Behaviour
         return false;
     }
 
-    /// <summary>The whole of it, for he may turn round at any moment.</summary>
-    bool IsOutOfSight(Vector3 feet) =>
-        IsHidden(feet + breast) && IsHidden(feet + crown) && IsHidden(feet + breast + ToShoulder(feet)) && IsHidden(feet + breast - ToShoulder(feet));
+    /// <summary>He may turn round at any moment. Before the hunt, when he looks about at leisure, neither side of it shows either.</summary>
+    bool IsOutOfSight(Vector3 feet) => IsHidden(feet + breast) && IsHidden(feet + crown)
+        && (sides.isTargetPlayerActive || IsHidden(feet + breast + ToShoulder(feet)) && IsHidden(feet + breast - ToShoulder(feet)));
 
     bool IsHidden(Vector3 point) => Physics.Line(eyes.Transform.Position, point, GameLayers.Hides, triggers: false);
 
