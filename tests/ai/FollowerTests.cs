@@ -33,32 +33,41 @@ public class FollowerTests : SceneTest
         (info.nameText, info.currentState) = (new(), new());
         row.Add([new("Name") { info.nameText }, new("State") { info.currentState }]);
         row.Add(element);
+        SceneObject all = new("All");
+        List<Button> toAll = [];
         foreach (string order in orders)
         {
-            Button press = new();
-            info.orderButtonList.Add(press);
-            row.Add(new SceneObject(order) { press, new SceneObject("Text") { new Label { Text = order } } });
+            info.orderButtonList.Add(Press(row, order));
+            toAll.Add(Press(all, order));
         }
         friendListManager list = new()
         {
-            friendManagerEnabled = true, friendListElement = row,
+            friendManagerEnabled = true, friendListElement = row, orderButtonList = toAll,
             orderInfoList = [.. orders.Select(order => new friendListManager.orderInfo { Name = order, orderName = order + "ing" })]
         };
-        Add(new("Leader") { list, new SceneObject("Rows") { row } });
+        Add(new("Leader") { list, all, new SceneObject("Rows") { row } });
         Run(.1f);
         return list;
+
+        static Button Press(SceneObject line, string order)
+        {
+            Button press = new();
+            line.Add(new SceneObject(order) { press, new SceneObject("Text") { new Label { Text = order } } });
+            return press;
+        }
     }
 
     [Fact]
     public void Each_follower_has_one_row_and_hears_what_is_meant_for_him()
     {
-        var list = List("Follow", "Wait");
+        var list = List("Follow", "Wait", "Hide");
         SceneObject[] friends = [Friend("A", "Follow", "Wait"), Friend("B", "Follow"), Friend("C", "Follow", "Wait")];
         Assert.Null(list.getAllFriendList());
         foreach (var friend in friends) list.addFriend(friend);
         list.addFriend(friends[0]);
         Assert.Equal(friends, list.getAllFriendList());
         Assert.Equal([true, false, true], list.friendsList.Select(friend => friend.orderButtonList[1].SceneObject.Active));
+        Assert.Equal([true, true, false], list.orderButtonList.Select(static order => order.SceneObject.Active));
 
         list.setIndividualOrder(list.friendsList[2].orderButtonList[1]);
         Assert.Equal(["C Wait Leader"], told);

@@ -71,6 +71,7 @@ public class friendListManager : Behaviour
             (friend.friendRemoteEventSystem, friend.mainCharacterToReceiveOrders) = (hub.mainRemoteEventSystem, hub.mainCharacterToReceiveOrders);
         HideUnknownOrders(friend);
         friendsList.Add(friend);
+        HideUnknownOrders();
         Say(friend, "Following");
         for (int i = 0; i < friendsList.Count; i++)
             if (friendsList[i].nameText is { } name) name.Text = $"{i + 1}.- {friendsList[i].Name}";
@@ -92,6 +93,13 @@ public class friendListManager : Behaviour
         }
     }
 
+    /// <summary>What none of them understands can't be told to all either.</summary>
+    void HideUnknownOrders()
+    {
+        foreach (var button in orderButtonList)
+            button.SceneObject.Active = friendsList.Exists(friend => friend.mainCharacterToReceiveOrders?.containsOrderName(OrderOn(button)) != false);
+    }
+
     public void removeFriend(Transform friendToRemove)
     {
         if (friendsList.Find(info => info.friendTransform == friendToRemove) is not { } friend) return;
@@ -99,6 +107,7 @@ public class friendListManager : Behaviour
         Log.If(showDebugPrint, $"friend removed {friend.Name}");
         friend.friendListElement?.Destroy();
         friendsList.Remove(friend);
+        HideUnknownOrders();
         if (useEventToSendFriendRemoved) eventToSendFriendRemoved.Call(friend.friendTransform?.SceneObject);
     }
 
