@@ -55,8 +55,8 @@ sealed class Wanderings : Room
         Languages.Choose(0);
         // who begins with bare hands can't even save yet
         if (seed % 4 > 0) Play("learn");
-        KeyCode[] keys = [.. Controls.Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).Select(action => action.Key).Append(KeyCode.E).Append(KeyCode.W)
-            .Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
+        KeyCode[] keys = [.. Controls.Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).Select(action => action.Key)
+            .Append(KeyCode.E).Append(KeyCode.W).Where(key => key is not (KeyCode.None or KeyCode.F5 or KeyCode.Minus)).Distinct()];
         var (places, at) = (Places(), Scenes.Current);
         int found = 0;
         for (int life = 0; life < Saves && found == 0; life++)
