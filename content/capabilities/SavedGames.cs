@@ -132,7 +132,7 @@ sealed class SavedGames : Capability
         {
             Choices = [Page.Scrolls(slots)],
             Chosen = [new("Picture") { Pane.At(Align.Center, Page.Told, Page.Told * 9 / 16), menu.picture }, Page.Words(menu.place)],
-            Commands = [save, load, erase],
+            Commands = [save, load, erase], LeadsOn = [save],
         }.For(character);
         page.Audible(rustles: true);
         page.Add(menu.question.SceneObject);
