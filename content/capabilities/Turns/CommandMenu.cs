@@ -16,6 +16,7 @@ public class CommandMenu : Behaviour
     SceneObject begins, powers, things, nothingThere, described;
     /// <summary>Whoever thinks better of it stands where he was in the menu.</summary>
     SceneObject last;
+    characterInfo chooser;
 
     /// <summary>Fills the panel of the fight with commands, and makes what shows them.</summary>
     public static SceneObject Make(turnBasedCombatUISystem fight)
@@ -126,7 +127,11 @@ public class CommandMenu : Behaviour
     {
         MarkWhoActs();
         bool chooses = fight.mainActionButtonsPanel.Active && !fight.selectingTargetForCommandActive;
-        if (board.Active != chooses)
+        bool isNext = chooser != fight.currentCharacterInfo;
+        chooser = fight.currentCharacterInfo;
+        // he begins at the top, also after somebody who let his turn pass or ran away
+        if (isNext) last = null;
+        if (board.Active != chooses || isNext)
         {
             board.Active = chooses;
             described = null;
