@@ -6,9 +6,7 @@ public class HoistTests : SceneTest
     [Fact]
     public void It_waits_above_the_player_and_strikes_down_whoever_else_is_in_its_way()
     {
-        Scenes.BuildList.AddRange(SceneList.Played);
-        Scenes.Load(MillByDay.Name);
-        Run(1);
+        Enter();
         foreach (var squatter in Scenes.FindAll<RingFighter>()) squatter.Get<health>().killCharacter();
         Play("""
             at -34 .2 1.2 0
@@ -49,5 +47,31 @@ public class HoistTests : SceneTest
         milo.Transform.Position = new(-34.4f, 0, 1.4f);
         RunUntil(() => milo.Get<playerController>() is { IsOnHisFeet: false }, 2);
         RunUntil(() => Floor() < .1f, 3);
+    }
+
+    [Fact]
+    public void Whoever_learns_to_read_a_map_on_it_reads_there_what_he_has_to_do()
+    {
+        Enter();
+        Play("""
+            at -34 .2 1.2 0
+            wait 1
+            learn
+            wait 4
+            click "Go on"
+            wait .5
+            click "All right"
+            wait 1
+            key M
+            wait 1
+            """);
+        Assert.Equal(1, Scenes.Find<NextThing>().panel.GetAbove<Canvas>().Opacity);
+    }
+
+    static void Enter()
+    {
+        Scenes.BuildList.AddRange(SceneList.Played);
+        Scenes.Load(MillByDay.Name);
+        Run(1);
     }
 }

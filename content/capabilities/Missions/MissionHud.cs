@@ -54,7 +54,9 @@ public sealed class NextThing : Behaviour
     public Pane panel;
 
     /// <summary>Null for who has no errands.</summary>
-    public static NextThing Of(playerComponentsManager character) => character.Transform.Parent?.SceneObject.GetBelow<NextThing>(inactiveToo: true);
+    /// <remarks>He may stand on a lift, which carries him but not his menus.</remarks>
+    public static NextThing Of(playerComponentsManager character) =>
+        character.mainPauseManager?.Transform.Parent.SceneObject.GetBelow<NextThing>(inactiveToo: true);
 }
 
 /// <summary>The marks of the mission that the line is about look the same.</summary>

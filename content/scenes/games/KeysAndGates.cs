@@ -252,7 +252,7 @@ public class Goal : Behaviour
         new SceneObject("Time")
         {
             Pane.At(Align.Top, 0, 190, 1600, 130),
-            Pieces.Title($"{(place == 1 ? Translation.Of("Won") : $"{place}.")}   {(int)seconds / 60}:{(int)seconds % 60:00}")
+            Pieces.Title($"{(place == 1 ? Translation.Of("Won") : $"{place}.")}  {(int)seconds / 60}:{(int)seconds % 60:00}")
         },
     };
 
