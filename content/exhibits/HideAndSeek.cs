@@ -147,7 +147,8 @@ public class Seeker : Behaviour
 
     void Show(bool state) => view.SceneObject.Active = heard.noiseMeshesEnabled = state;
 
-    public void Begin() => StartRoutine(ref seeking, Steps());
+    /// <remarks>It rests itself while whoever plays is far away, and the game must end then, too.</remarks>
+    public void Begin() => told.StartRoutine(ref seeking, Steps());
 
     IEnumerator<Wait> Steps()
     {

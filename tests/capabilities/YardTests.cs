@@ -309,6 +309,27 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void Who_rings_and_runs_too_far_ends_the_game_although_the_seeker_rests_there()
+    {
+        var bell = Scenes.FindObject("Bell").Transform;
+        var place = bell.ToWorldPoint(new(0, -Usable.High, -.9f));
+        body.Transform.SetPose(place, bell.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = bell.Rotation;
+        Run(.2f);
+        var seeker = Scenes.Find<Seeker>();
+        Tap(KeyCode.E);
+        Run(1);
+        Assert.False(seeker.bell.Enabled);
+        // with his back to it
+        body.Transform.SetPose(place - bell.Forward * 40, bell.Rotation * Quaternion.Euler(0, 180, 0));
+        body.playerCameraGameObject.Transform.Rotation = body.Transform.Rotation;
+        Run(7);
+        Assert.False(seeker.SceneObject.ActiveInScene, "it doesn't rest");
+        Assert.True(seeker.bell.Enabled, "nobody can ring again");
+        Assert.False(body.Get<characterFactionManager>().isCharacterDetectedAsEnemyByOtherFaction(body.SceneObject), "still wanted");
+    }
+
+    [Fact]
     public void Whoever_steps_behind_the_gun_on_the_counter_hits_what_he_looks_at()
     {
         var gun = Scenes.Find<MountedGun>().Transform;
