@@ -35,7 +35,7 @@ public sealed class WorldText : Renderer
     internal CanvasDrawing Draw()
     {
         var scale = Matrix4x4.CreateScale(Size / Sharpness);
-        (drawing.Layer, drawing.Text) = (SceneObject.Layer, this);
+        (drawing.Layer, drawing.Owner) = (SceneObject.Layer, this);
         drawing.ToWorld = !FacesCamera || Camera.Main is not { } camera ? scale * Transform.ToWorld
             : scale * Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(camera.Transform.Rotation)
                 * Matrix4x4.CreateTranslation(Transform.Position);

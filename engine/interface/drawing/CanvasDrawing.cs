@@ -32,10 +32,10 @@ public sealed class CanvasDrawing
     /// <summary>The layer of the canvas, for cameras that leave out some.</summary>
     public int Layer { get; internal set; }
 
-    /// <summary>Whose text it is, which some cameras leave out like other things; null for a canvas.</summary>
-    internal Renderer Text { get; set; }
+    /// <summary>The text in the world that it draws, which some cameras leave out like other things; null for a canvas.</summary>
+    internal Renderer Owner { get; set; }
 
-    public bool IsShownTo(Camera camera) => Layers.Has(camera.LayerMask, Layer) && Text?.IsShownTo(camera) != false;
+    public bool IsShownTo(Camera camera) => Layers.Has(camera.LayerMask, Layer) && Owner?.IsShownTo(camera) != false;
 
     public ReadOnlySpan<Quad> Quads => CollectionsMarshal.AsSpan(QuadList);
     public ReadOnlySpan<QuadRun> Runs => CollectionsMarshal.AsSpan(RunList);
