@@ -31,6 +31,8 @@ partial class Hands
             }
             calm = 0;
             Devices.Press(KeyCode.Mouse1);
+            // whoever held a gamepad lays it down first, or its stick stays tilted
+            if (HoldsPad) yield return FrameTime;
             if (AimAt(foe.Transform.Position + Vector3.Up * 1.2f))
             {
                 foreach (float seconds in Hold(KeyCode.Mouse0, Click))
