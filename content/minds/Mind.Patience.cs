@@ -57,8 +57,7 @@ public partial class Mind
     /// <summary>Metres within which it leaves him to one that is sent into his view: he will run from that one, and not into this.</summary>
     const float HemsIn = 24;
 
-    /// <summary>Metres to one that is nearer to him within which both are in each other's way if either is where it is narrow, and those from wall to
-    /// wall there.</summary>
+    /// <summary>Metres to one that is nearer to him within which both are in each other's way where it is narrow, and those from wall to wall there.</summary>
     const float Jostles = 2.5f, Narrow = 2.8f;
 
     /// <summary>Seconds for which it stands and looks at who has run behind its back.</summary>
@@ -151,7 +150,7 @@ public partial class Mind
     bool IsOneTooMany => IsSentOut && !GoesOff && Distance < HemsIn && Now is not (Teases or Seizes) && Blackout is not { IsOn: true }
         && Prompter.Hunters.Any(other => other != this && other.Distance < Distance && (Mercy.IsDazed
             ? other.Now is Appears || Distance < Crowds && HasHim(other)
-            : HasHim(other) && Vector3.Distance(other.Transform.Position, Transform.Position) < Jostles && (IsNarrow || other.IsNarrow)));
+            : HasHim(other) && Vector3.Distance(other.Transform.Position, Transform.Position) < Jostles && IsNarrow));
 
     static bool HasHim(Mind other) => other.Senses.isOnSpotted() || other.Now is Teases;
 

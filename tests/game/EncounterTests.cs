@@ -367,8 +367,8 @@ public class EncounterTests : HuntToTheEnd
         Assert.True(nearest > 7, $"the second came as near as {nearest} m");
     }
 
-    [Theory, InlineData(-6, 24, true), InlineData(-16, -28, true), InlineData(-34, 0, false)]
-    public void In_a_tram_and_through_a_door_one_comes_after_the_other_however_long_the_hunt_has_lasted(float x, float z, bool isNarrow)
+    [Theory, InlineData(-6, 24, true), InlineData(-34, 0, false)]
+    public void In_a_tram_one_comes_after_the_other_however_long_the_hunt_has_lasted(float x, float z, bool isInTram)
     {
         var player = Begin(TramDepot.Map, 1, "Pip", "Heel");
         Scenes.Find<Blackout>().Enabled = false;
@@ -388,7 +388,7 @@ public class EncounterTests : HuntToTheEnd
             Run(.1f);
             leaves = second.GoesOff;
         }
-        Assert.Equal(isNarrow, leaves);
+        Assert.Equal(isInTram, leaves);
         Assert.False(first.GoesOff);
     }
 
