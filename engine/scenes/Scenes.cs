@@ -47,6 +47,8 @@ public static class Scenes
         root.Scene?.RemoveRoot(root);
         kept.AddRoot(root);
         Scene.Move(root, kept);
+        // he may come from a scene that ends, where nobody wakes
+        Life.ActivityChanged(root, true);
     }
 
     /// <summary>The first one in the order of the hierarchy, depth first.</summary>
@@ -74,9 +76,6 @@ public static class Scenes
     /// <summary>Whether the frame ends with a change, which may take long.</summary>
     internal static bool IsChanging => next is { IsReady: true };
 
-    /// <summary>All that is in the scene ends, and what was begun needn't go on.</summary>
-    internal static bool IsLeaving { get; private set; }
-
     /// <summary>Carries out a change of scenes that is due.</summary>
     internal static void Change()
     {
@@ -84,11 +83,7 @@ public static class Scenes
 
         var loading = next;
         next = null;
-        IsLeaving = true;
-        foreach (var root in Current.Roots.ToArray()) Life.End(root);
-        // whoever hung on something that ended may have been let go
-        foreach (var root in Current.Roots.ToArray()) Life.End(root);
-        IsLeaving = false;
+        Current.End();
 
         // whoever changed it did so for his own scene
         Physics.Gravity = Physics.Earth;

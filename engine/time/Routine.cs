@@ -56,7 +56,7 @@ public sealed class Routine
     {
         if (owner == null || !owner.SceneObject.ActiveInScene)
         {
-            if (!Scenes.IsLeaving) Log.Warning($"A routine can't start on {owner?.Name}: the object is inactive");
+            if (!Scenes.Current.IsEnding) Log.Warning($"A routine can't start on {owner?.Name}: the object is inactive");
             return null;
         }
 
