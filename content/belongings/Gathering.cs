@@ -18,7 +18,8 @@ public class Gathering : Behaviour
 
     protected override void OnFrame()
     {
-        if (devices.playerControllerManager is { playerMenuActive: true } || devices.playerInput?.isKeyboardButtonPressed("Hands", "Use") != true)
+        if (devices.playerControllerManager is { playerMenuActive: true }
+            || devices.playerInput?.isKeyboardButtonPressed(KeyNames.HandsPage, KeyNames.Use) != true)
         {
             next = 0;
             last = null;

@@ -12,7 +12,7 @@ sealed class Belongings : Capability
     public override string Name => "Belongings";
     public override string Hint => "Hold the button to take all of it; the shed wants some";
 
-    public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.Back)
+    public override KeyAction[] Keys => [new(KeyNames.Bag, KeyCode.I, joystickButtons.Back)
     {
         During = While.Playing | While.Pages, Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory }
     }];

@@ -5,6 +5,8 @@ namespace HollowHunt;
 /// <summary>Tells what the keys do: for a while those few that are new to him, and all when asked. Also leads from corner to corner.</summary>
 sealed class Guide : Capability
 {
+    public const string ShowAll = "Show all keys";
+
     public override string Name => "Guide";
     public override bool IsEverywhere => true;
 
@@ -17,7 +19,7 @@ sealed class Guide : Capability
 
     public override KeyAction[] Keys => isLeading ? [tells, .. leads] : [tells];
 
-    static readonly KeyAction tells = new("Show all keys", KeyCode.H, joystickButtons.Back)
+    static readonly KeyAction tells = new(ShowAll, KeyCode.H, joystickButtons.Back)
     {
         During = While.Playing | While.Pages, OnPad = While.WithBumper, Pressed = c => new() { Of(c).ShowOrHideAll }
     };
@@ -140,7 +142,7 @@ public class GuidedTour : Behaviour
         var (corner, now, _, device, isBusy, pullsUp, _, hint) = shown;
         offered.Clear();
         // nobody opens a page where he hides, or from afar
-        string rest = (now & (While.Hidden | While.ControllingAfar)) != 0 ? "" : Line("Show all keys");
+        string rest = (now & (While.Hidden | While.ControllingAfar)) != 0 ? "" : Line(Guide.ShowAll);
         if (isBusy) return rest;
         if (device != null) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));
 
@@ -162,7 +164,7 @@ public class GuidedTour : Behaviour
 
         // from an edge the same key leads up
         string Offer(inputManager.Axes action) =>
-            Line(KeyOf(action.Name), pullsUp && action.Name == "Leap off" ? "Pull yourself up" : action.Name) + "<br>";
+            Line(KeyOf(action.Name), pullsUp && action.Name == Climbing.LeapOff ? Climbing.PullUp : action.Name) + "<br>";
     }
 
     /// <summary>What holds him, if it has keys of its own.</summary>
@@ -249,7 +251,7 @@ public class GuidedTour : Behaviour
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
         && !IsMissing(action) && !(shown.HasOnlyShield && action.Name == MeleeWeapons.Strike)
         // nobody looks through the visor from behind
-        && !(action.Name == "Change View" && Get<playerComponentsManager>().mainScannerSystem is { scannerModeIsActivated: true })
+        && !(action.Name == KeyNames.ChangeView && Get<playerComponentsManager>().mainScannerSystem is { scannerModeIsActivated: true })
         && !(Steering.IsWalking(action.Name) && Get<playerController>().driving);
 
     /// <summary>A vehicle that one stands beside tells with which key one gets in.</summary>
@@ -259,7 +261,7 @@ public class GuidedTour : Behaviour
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
         && (vehicle.Get<vehicleHUDManager>() == null && !action.During.Meets(While.OnFoot)
-            || action.Name == "Switches" && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
+            || action.Name == Outfit.Switches && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
             || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
             && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));
 

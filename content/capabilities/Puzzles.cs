@@ -8,13 +8,15 @@ namespace HollowHunt;
 /// </summary>
 sealed class Puzzles : Capability
 {
+    public const string Farther = "Move it away", Nearer = "Bring it near", Turn = "Turn the piece", AsBefore = "As it was";
+
     public override string Name => "Puzzles";
 
     public override While During => While.Puzzle;
 
     public override KeyAction[] Keys =>
     [
-        new("Move it away", KeyCode.Equals, joystickButtons.TopDPadY)
+        new(Farther, KeyCode.Equals, joystickButtons.TopDPadY)
         {
             Pressed = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, true } },
             Released = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, false } },
@@ -22,7 +24,7 @@ sealed class Puzzles : Capability
             WheelAway = c =>
                 new() { { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, true }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, true } },
         },
-        new("Bring it near", KeyCode.Minus, joystickButtons.BottomDPadY)
+        new(Nearer, KeyCode.Minus, joystickButtons.BottomDPadY)
         {
             Pressed = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, true } },
             Released = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, false } },
@@ -32,12 +34,12 @@ sealed class Puzzles : Capability
                 { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, false }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, false }
             },
         },
-        new("Turn the piece", KeyCode.M, joystickButtons.LeftTrigger)
+        new(Turn, KeyCode.M, joystickButtons.LeftTrigger)
         {
             Pressed = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, true } },
             Released = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, false } },
         },
-        new("As it was", KeyCode.Backspace, joystickButtons.LeftStickClick)
+        new(AsBefore, KeyCode.Backspace, joystickButtons.LeftStickClick)
         {
             Pressed = c => new() { Pieces(c).puzzleObjectInputResetPuzzle, Examined(c).examineObjectInputResetRotationAndPosition }
         },

@@ -102,8 +102,8 @@ static class Closely
         return new(name)
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper,
-                DeviceKeys.Of(("Turn it", [DeviceKeys.Turning]), ("Move it away", ["Move it away"]), ("Bring it near", ["Bring it near"]),
-                    ("As it was", ["As it was"]))]
+                DeviceKeys.Of(("Turn it", [DeviceKeys.Turning]), ("Move it away", [Puzzles.Farther]), ("Bring it near", [Puzzles.Nearer]),
+                    ("As it was", [Puzzles.AsBefore]))]
         };
     }
 

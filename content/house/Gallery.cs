@@ -95,8 +95,8 @@ sealed class Gallery : HouseRoom
         puzzle.respawnPosition = middle.Transform;
         var device = wall.At(0, 0, -.72f).Prepare(solved)
             .Device("Statues", "Put them right", new("View") { Position = new(0, -.02f, -.75f) }, new() { puzzle.startOrStopPuzzle }, true, puzzle, middle,
-            DeviceKeys.Of(("Point at a piece", [DeviceKeys.Pointing]), ("Hold it", [DeviceKeys.Pressing]), ("Turn the piece", ["Turn the piece"]),
-                ("Move it away", ["Move it away"]), ("Bring it near", ["Bring it near"]), ("As it was", ["As it was"])));
+            DeviceKeys.Of(("Point at a piece", [DeviceKeys.Pointing]), ("Hold it", [DeviceKeys.Pressing]), ("Turn the piece", [Puzzles.Turn]),
+                ("Move it away", [Puzzles.Farther]), ("Bring it near", [Puzzles.Nearer]), ("As it was", [Puzzles.AsBefore])));
         puzzle.puzzleSolvedEvent.Add(device.LooksAt(door.objectToMove, new() { door.activateMovement }).Begin);
     }
 

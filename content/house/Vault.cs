@@ -164,7 +164,7 @@ sealed class Vault : HouseRoom
         securityCameraControl desk = new()
         {
             layer = 1 << GameLayers.Knobs, dragDistance = 60, clampTiltX = new(25, 25), clampTiltZ = new(25, 25), securityCameraManager = camera,
-            zoomActionsPage = "Looking", zoomInActionName = "Lean Right", zoomOutActionName = "Lean Left",
+            zoomActionsPage = KeyNames.LookingPage, zoomInActionName = KeyNames.LeanRight, zoomOutActionName = KeyNames.LeanLeft,
         };
         var stick = new Site().Rod(Stuffs.Dark, default, new(0, .11f, 0), .016f).Ball(Stuffs.RedRust, new(0, .13f, 0), new(.05f));
         desk.joystick = new("Stick")
@@ -186,7 +186,7 @@ sealed class Vault : HouseRoom
         [
             Screens.Field(new(.03f, .05f, .05f)),
             new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },
-        ], desk, DeviceKeys.Of(("Turn the camera", [DeviceKeys.Walking]), ("Zoom", ["Lean Left", "Lean Right"])));
+        ], desk, DeviceKeys.Of(("Turn the camera", [DeviceKeys.Walking]), ("Zoom", [KeyNames.LeanLeft, KeyNames.LeanRight])));
         foreach (var part in (SceneObject[])[aside, desk.zoomInButton, desk.zoomOutButton]) board.Add(part);
 
         static SceneObject Knob(float x, string sign) => new("Zoom " + sign)

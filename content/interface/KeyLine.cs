@@ -8,9 +8,9 @@ public class KeyLine : Behaviour
     /// <summary>Words, and the actions whose keys stand before them.</summary>
     public static readonly (string Words, string[] Actions)[] OfHunt =
     [
-        ("walk", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("run", ["Run"]), ("crouch", ["Crouch"]), ("jump", ["Jump"]), ("use", ["Use"]),
-        ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("turn round", ["Turn Round"]),
-        ("pause", ["Pause"]),
+        ("walk", KeyNames.Ways), ("run", [KeyNames.Run]), ("crouch", [KeyNames.Crouch]), ("jump", [KeyNames.Jump]), ("use", [KeyNames.Use]),
+        ("lamp", [KeyNames.Flashlight]), ("lean", [KeyNames.LeanLeft, KeyNames.LeanRight]), ("look back", [KeyNames.LookBack]),
+        ("turn round", [KeyNames.TurnRound]), ("pause", [KeyNames.Pause]),
     ];
 
     public (string Words, string[] Actions)[] tells = OfHunt;

@@ -36,8 +36,6 @@ public static class KeyStrip
 /// <summary>A button that the key for using things presses, too, and that shows it to whoever has no gamepad in his hand.</summary>
 public class PressedByUse : Behaviour
 {
-    const string Use = "Use";
-
     /// <summary>Seconds for which a press is still about what was there before.</summary>
     const float Settles = .4f;
 
@@ -52,7 +50,7 @@ public class PressedByUse : Behaviour
     {
         SceneObject shown = new("Use")
         {
-            Pane.At(Align.Right, 12, 0, 120, 44), new LayoutSize { IgnoredByLayout = true }, new Row { Align = Align.Right }, KeyStrip.Key(Use)
+            Pane.At(Align.Right, 12, 0, 120, 44), new LayoutSize { IgnoredByLayout = true }, new Row { Align = Align.Right }, KeyStrip.Key(KeyNames.Use)
         };
         button.Add(shown);
         button.Add(new PressedByUse { shown = shown, answers = answers });
@@ -65,7 +63,7 @@ public class PressedByUse : Behaviour
     {
         shown.Active = !Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand;
         if (answers && Time.RealNow > since + Settles && inputManager.Instance is { } table
-            && Enum.TryParse(table.getButtonKey(Use), out KeyCode key) && Input.WasPressed(key)) Get<Button>().Clicked.Call();
+            && Enum.TryParse(table.getButtonKey(KeyNames.Use), out KeyCode key) && Input.WasPressed(key)) Get<Button>().Clicked.Call();
     }
 }
 

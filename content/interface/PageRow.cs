@@ -22,7 +22,7 @@ public class PageRow : Behaviour
             row = new("Names")
             {
                 Pane.At(Align.Top, 0, FromTop, Page.All, High), new FitsBeside(), new Row { Gap = Look.Gap },
-                KeyStrip.Key("Page before"), KeyStrip.Key("Next page")
+                KeyStrip.Key(KeyNames.PageBefore), KeyStrip.Key(KeyNames.NextPage)
             }
         };
         pages.OfferAll();
@@ -34,11 +34,11 @@ public class PageRow : Behaviour
     public void OfferAll()
     {
         int place = 0;
-        if (who.mainInventoryManager is { } bag) Offer("Belongings", "Bag", bag.menuPanelName, bag.inputOpenOrCloseInventory);
-        if (who.mainMapSystem is { } map) Offer("Map", "Open or close the map", map.ingameMenuName, map.inputOpenOrCloseMapMenu);
-        if (who.mainObjectiveLogSystem is { } log) Offer("Missions", "Missions", log.menuPanelName, log.inputOpenOrCloseObjectiveMenu);
-        if (who.SceneObject.Get<playerSkillsUISystem>() is { } tree) Offer("Skills", "Skills", tree.menuPanelName, tree.inputOpenOrCloseSkillsMenu);
-        if (who.mainCraftingUISystem is { } craft) Offer("Making things", "Make something", craft.menuPanelName, craft.openOrCloseMenuFromTouch);
+        if (who.mainInventoryManager is { } bag) Offer("Belongings", KeyNames.Bag, bag.menuPanelName, bag.inputOpenOrCloseInventory);
+        if (who.mainMapSystem is { } map) Offer("Map", KeyNames.Map, map.ingameMenuName, map.inputOpenOrCloseMapMenu);
+        if (who.mainObjectiveLogSystem is { } log) Offer("Missions", KeyNames.Missions, log.menuPanelName, log.inputOpenOrCloseObjectiveMenu);
+        if (who.SceneObject.Get<playerSkillsUISystem>() is { } tree) Offer("Skills", KeyNames.Skills, tree.menuPanelName, tree.inputOpenOrCloseSkillsMenu);
+        if (who.mainCraftingUISystem is { } craft) Offer("Making things", KeyNames.Crafting, craft.menuPanelName, craft.openOrCloseMenuFromTouch);
 
         void Offer(string name, string action, string menu, Action opensOrCloses)
         {

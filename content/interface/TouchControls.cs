@@ -10,14 +10,14 @@ public static class TouchControls
     public static SceneObject Make(playerComponentsManager character)
     {
         var player = character.mainPlayerInputManager;
-        var run = Button("Run", Align.BottomRight, 270, 60, 120);
+        var run = Button(KeyNames.Run, Align.BottomRight, 270, 60, 120);
         run.Add(Going(character.mainPlayerController));
         SceneObject look = View(), walk = Stick(), actions = new(Panel)
         {
             Pane.Fill(),
-            Button("Jump", Align.BottomRight, 90, 90, 150), run, Button("Crouch", Align.BottomRight, 60, 270, 120),
-            Button("Use", Align.BottomRight, 250, 230, 150), Button("Flashlight", Align.BottomRight, 70, 430, 110),
-            Button("Pause", Align.TopRight, 50, 50, 90),
+            Button(KeyNames.Jump, Align.BottomRight, 90, 90, 150), run, Button(KeyNames.Crouch, Align.BottomRight, 60, 270, 120),
+            Button(KeyNames.Use, Align.BottomRight, 250, 230, 150), Button(KeyNames.Flashlight, Align.BottomRight, 70, 430, 110),
+            Button(KeyNames.Pause, Align.TopRight, 50, 50, 90),
         };
         SceneObject panel = new("Touch Panel") { Pane.Fill(), actions };
         player.touchPanel = panel;

@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>The options, as they are shown in a hunt and at the title: three pages beside the world, which shows at once what they do.</summary>
 public class OptionsPanel : Behaviour
 {
-    const string OwnSize = "As the screen", Before = "Page before", Next = "Next page";
+    const string OwnSize = "As the screen";
 
     static readonly string[] qualities = ["As the machine allows", "Plain", "Fine", "Finest"], edges = ["As the picture", "Rough", "Smooth"],
         sizes = [OwnSize, "3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
@@ -43,7 +43,7 @@ public class OptionsPanel : Behaviour
             panel.Switch("Inverted look", panel.SetInvertedLook), keys);
         var page = new Page("Options")
         {
-            ShowsWorld = true, Keys = [Before, Next], Tabs = panel.tabs,
+            ShowsWorld = true, Keys = [KeyNames.PageBefore, KeyNames.NextPage], Tabs = panel.tabs,
             Choices = [.. panel.groups, Pieces.Line(), Pieces.Button("Standard options", panel.rows.setDefaultValues)]
         }.InMenu();
         page.Add(panel.rows);
@@ -62,7 +62,7 @@ public class OptionsPanel : Behaviour
 
     protected override void OnFrame()
     {
-        int way = IsPressed(Next) - IsPressed(Before);
+        int way = IsPressed(KeyNames.NextPage) - IsPressed(KeyNames.PageBefore);
         if (way != turned && way != 0)
         {
             bool isAtTabs = tabs.Exists(Interface.IsSelected);
@@ -71,7 +71,7 @@ public class OptionsPanel : Behaviour
         }
         turned = way;
 
-        static int IsPressed(string action) => inputManager.Instance?.isKeyboardButtonPressed(1, "Menus", action) == true ? 1 : 0;
+        static int IsPressed(string action) => inputManager.Instance?.isKeyboardButtonPressed(1, KeyNames.MenusPage, action) == true ? 1 : 0;
     }
 
     public void Open(SceneObject tab)

@@ -151,8 +151,8 @@ public static class Boat
             Eyes = new(0, 1.5f, -1.16f), Behind = 7, Horn = Motors.Horn,
             OwnKeys =
             [
-                .. Outfit.HeldKey("Hand Brake", made.Hub.inputHoldOrReleaseBrake),
-                Outfit.Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
+                .. Outfit.HeldKey(Outfit.HandBrake, made.Hub.inputHoldOrReleaseBrake),
+                Outfit.Key(Outfit.Headlamps, buttonType.getKeyDown, new() { lamps.Toggle }),
                 Outfit.Key(Deeper, buttonType.getKeyDown, new() { drive.inputIncreaseDensity }),
                 Outfit.Key(Higher, buttonType.getKeyDown, new() { drive.inputDecreaseDensity }),
                 Outfit.Key(Rigging.Hoist, buttonType.getKeyDown, new() { drive.inputToggleWindCheckState, drive.inputToggleSailActive }),

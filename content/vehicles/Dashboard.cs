@@ -21,7 +21,7 @@ public sealed class Dashboard : Behaviour
     /// <summary>In kilometres an hour.</summary>
     public void Limit(float speed) => hub.mainVehicleController.vehicleControllerSettings.maxForwardSpeed = speed / hub.kilometresAnHour;
 
-    public void Greet(SceneObject driver) => key.Text = inputManager.Readable(driver.Get<playerInputManager>()?.getButtonKey("Switches") ?? "");
+    public void Greet(SceneObject driver) => key.Text = inputManager.Readable(driver.Get<playerInputManager>()?.getButtonKey(Outfit.Switches) ?? "");
 
     public static void Give(SceneObject vehicle)
     {

@@ -85,7 +85,7 @@ public static class DriverPanel
         protected override void OnEnable()
         {
             var who = character.mainPlayerController;
-            label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey(who.sphereModeActive ? TurnsBack : "Use") ?? "");
+            label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey(who.sphereModeActive ? TurnsBack : KeyNames.Use) ?? "");
             does.Text = who.getCurrentVehicle()?.Get<deviceStringAction>()?.secondaryDeviceAction ?? "Get out";
         }
     }

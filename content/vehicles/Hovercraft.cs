@@ -150,8 +150,9 @@ public static class Hovercraft
             Eyes = new(0, 1.52f, .02f), Behind = 5.6f,
             OwnKeys =
             [
-                .. Outfit.HeldKey("Hand Brake", made.Hub.inputHoldOrReleaseBrake),
-                Outfit.Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }), Outfit.Key("Horn", buttonType.getKeyDown, new() { made.Hub.inputHorn }),
+                .. Outfit.HeldKey(Outfit.HandBrake, made.Hub.inputHoldOrReleaseBrake),
+                Outfit.Key(Outfit.Headlamps, buttonType.getKeyDown, new() { lamps.Toggle }),
+                Outfit.Key(Outfit.SoundHorn, buttonType.getKeyDown, new() { made.Hub.inputHorn }),
             ],
         }, fanAt);
     }

@@ -9,6 +9,10 @@ public sealed record Outfit
     /// <summary>What the page of the driver's keys is called.</summary>
     public const string KeyPage = "Driving";
 
+    public const string TakeWheel = "Enter Vehicle As Driver", RideAlong = "Enter Vehicle As Passenger";
+    public const string Boost = "Boost", HandBrake = "Hand Brake", Headlamps = "Headlamps", SoundHorn = "Horn", ChangeView = "Change Vehicle View",
+        LookCloser = "Look Closer", Switches = "Switches", ShowKeys = "Vehicle Keys";
+
     /// <summary>What one does in the air.</summary>
     public const string TakeOff = "Take off or land", Climb = "Climb", Sink = "Sink or slow down", RollLeft = "Lean left", RollRight = "Lean right",
         Eject = "Fire yourself out", EjectFloating = "Fire yourself out and float", BlowUp = "Leave it to blow up";
@@ -19,7 +23,7 @@ public sealed record Outfit
     /// <summary>Keys that not every vehicle has a use for.</summary>
     public static readonly string[] OfSome =
         [TakeOff, Climb, Sink, RollLeft, RollRight, Armament.Fire, Armament.FireOnRoad, Armament.Next,
-            Eject, EjectFloating, BlowUp, "Boost", "Headlamps", "Horn", "Hand Brake", Rigging.Hoist, Boat.Deeper, Boat.Higher,
+            Eject, EjectFloating, BlowUp, Boost, Headlamps, SoundHorn, HandBrake, Rigging.Hoist, Boat.Deeper, Boat.Higher,
             ToOtherGround, BackDown];
 
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
@@ -92,13 +96,13 @@ public sealed record Outfit
                 axes =
                 [
                     .. own,
-                    Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }),
-                    Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }),
-                    Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
-                    Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
-                    Key("Vehicle Keys", buttonType.getKeyDown, new() { hub.inputShowControlsMenu }, inMenus: true),
-                    .. hub.vehicleUseBoost ? [Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }),
-                        Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
+                    Key(ChangeView, buttonType.getKeyDown, new() { view.inputChangeCamera }),
+                    Key(LookCloser, buttonType.getKeyDown, new() { { view.setZoom, true } }),
+                    Key(LookCloser, buttonType.getKeyUp, new() { { view.setZoom, false } }),
+                    Key(Switches, buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
+                    Key(ShowKeys, buttonType.getKeyDown, new() { hub.inputShowControlsMenu }, inMenus: true),
+                    .. hub.vehicleUseBoost ? [Key(Boost, buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }),
+                        Key(Boost, buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
                 ],
             },
             .. Keys,
@@ -119,10 +123,10 @@ public sealed record Outfit
         vehicle.Add(new SceneObject("Marks") { drive.skidMarksManager, new SceneObject("Mesh") { drive.skidMarksManager.originalMesh } });
         return
         [
-            Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }),
-            Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
-            Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
-            Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+            Key(HandBrake, buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }),
+            Key(HandBrake, buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
+            Key(Headlamps, buttonType.getKeyDown, new() { lamps.Toggle }),
+            Key(SoundHorn, buttonType.getKeyDown, new() { hub.inputHorn }),
             .. hub.vehicleGravitymanager is { settings.canUseGravityControl: true } gravity ? KeysOf(gravity) : [],
         ];
     }
@@ -131,7 +135,7 @@ public sealed record Outfit
     [
         Key(ToOtherGround, buttonType.getKeyDown, new() { { gravity.inputEnableOrDisableGravityControl, true } }),
         Key(BackDown, buttonType.getKeyDown, new() { { gravity.inputEnableOrDisableGravityControl, false } }),
-        .. HeldKey("Boost", gravity.inputIncreasOrDecreaseGravitySpeed),
+        .. HeldKey(Boost, gravity.inputIncreasOrDecreaseGravitySpeed),
     ];
 
     /// <summary>Does one thing as it is pressed, and another as it is let go.</summary>

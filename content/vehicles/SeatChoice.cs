@@ -32,7 +32,7 @@ public sealed class SeatChoice : Behaviour
         vehicleInteractionPanelSystem panel = new()
         {
             vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),
-            vehiclePassengerIconPanel = ride,
+            vehiclePassengerIconPanel = ride, enterVehicleAsDriverInputName = Outfit.TakeWheel, enterVehicleAsPassengerInputName = Outfit.RideAlong,
         };
         for (int i = 0; i < 3; i++)
         {

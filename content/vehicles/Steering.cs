@@ -3,8 +3,6 @@ namespace HollowHunt;
 /// <summary>What the keys for walking do at the controls of something, in one line for each list of keys.</summary>
 static class Steering
 {
-    static readonly string[] walking = ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"];
-
     /// <summary>In the order of the keys; null where nothing moves.</summary>
     static string Words(vehicleController drive) => drive switch
     {
@@ -13,7 +11,7 @@ static class Steering
         _ => "Throttle, left, brake, right",
     };
 
-    public static bool IsWalking(string action) => Array.IndexOf(walking, action) >= 0;
+    public static bool IsWalking(string action) => Array.IndexOf(KeyNames.Ways, action) >= 0;
 
     public static (string Keys, string Words)? Of(playerController driver, inputManager table)
     {
@@ -22,6 +20,6 @@ static class Steering
             || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
 
         return (table is { usingGamepad: true, lastButtonPressedOnGamepad: true } ? "Left Stick"
-            : KeyLine.Keys([.. walking.Select(name => inputManager.Readable(table.getButtonKey(name)))]), words);
+            : KeyLine.Keys([.. KeyNames.Ways.Select(name => inputManager.Readable(table.getButtonKey(name)))]), words);
     }
 }

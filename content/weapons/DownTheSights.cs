@@ -42,7 +42,7 @@ public class DownTheSights : Behaviour
     /// <summary>Whoever wants to see himself meanwhile does so as soon as he lowers the gun.</summary>
     void HearViewKey(bool aims)
     {
-        if (aims) wantsOut ^= weapons.playerInput.WasPressed("Change View");
+        if (aims) wantsOut ^= weapons.playerInput.WasPressed(KeyNames.ChangeView);
         else if (wantsOut && !weapons.aimingInThirdPerson)
         {
             wantsOut = false;

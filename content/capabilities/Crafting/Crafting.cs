@@ -16,7 +16,7 @@ sealed class Crafting : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Make something", KeyCode.Insert)
+        new(KeyNames.Crafting, KeyCode.Insert)
         {
             During = While.Playing | While.Pages, Pressed = c => new() { c.mainCraftingUISystem.openOrCloseMenuFromTouch }
         },

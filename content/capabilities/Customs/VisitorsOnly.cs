@@ -11,7 +11,7 @@ public class VisitorsOnly : WayVolume
     /// <summary>Seconds for which his hands have to have been empty.</summary>
     const float Calms = .5f;
 
-    static readonly string[] pages = ["Fire weapons", "Melee weapons", "Archery", "Quick hands", "Grenades", "Special weapons"];
+    static readonly Capability[] armed = [new FireWeapons(), new MeleeWeapons(), new Archery(), new QuickHands(), new Grenades(), new SpecialWeapons()];
 
     static readonly Material grease = new() { Surface = SurfaceKind.Plain, Color = new(.055f, .045f, .03f), Shine = .95f, Wear = .2f };
 
@@ -21,7 +21,7 @@ public class VisitorsOnly : WayVolume
         {
             inputCategoryInfoList =
             [
-                new() { Name = Weapons, inputInfoList = [.. pages.Select(static page => new playerInputPauseSystem.inputInfo { inputName = page })] }
+                new() { Name = Weapons, inputInfoList = [.. armed.Select(static one => new playerInputPauseSystem.inputInfo { inputName = one.Name })] }
             ]
         });
         Visitor visitor = new() { keys = keys };

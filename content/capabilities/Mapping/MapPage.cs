@@ -5,6 +5,7 @@ static class MapPage
 {
     /// <summary>Keys that mean something on some maps only.</summary>
     internal const string Travel = "Travel there", Above = "Floor above", Below = "Floor below";
+    internal const string SetMark = "Set or remove a mark", OtherSide = "From above or from the side", Here = "Where you are";
 
     const int Order = 2, OpenOrder = 34;
     const float Small = Look.MapSize, Wide = 1780, High = 884;
@@ -100,7 +101,7 @@ static class MapPage
         page.mapObjectInfoField = Written(Look.SmallSize, Look.Texts);
         page.mapObjectInfoField.Wraps = true;
         page.mapObjectInfoField.Align = Align.TopLeft;
-        looks.travel = Pieces.MainButton("Travel there", map.activateQuickTravel);
+        looks.travel = Pieces.MainButton(Travel, map.activateQuickTravel);
         looks.remove = Pieces.MainButton("Take the mark away", map.removeMark);
         foreach (var button in (SceneObject[])[looks.travel, looks.remove])
         {
@@ -150,7 +151,7 @@ static class MapPage
             Pane.At(Align.Center, 0, Up, Wide, High), title, looks.chosen, looks.scale, legend,
             new SceneObject("Sides of the world") { Pane.At(Align.TopRight, 42, 38, 150, 150), looks.rose },
         };
-        var keys = KeyStrip.Make(Travel, "Set or remove a mark", Above, Below, "From above or from the side", "Where you are");
+        var keys = KeyStrip.Make(Travel, SetMark, Above, Below, OtherSide, Here);
         looks.keys = keys.Transform;
         touchScreenPinchSystem fingers = new() { eventOnPinchOut = { map.inputZoomIn }, eventOnPinchIn = { map.inputZoomOut } };
         return new("Over the map") { Pane.Fill(), new CanvasGroup(), new FadesIn(), fingers, looks.sheet, keys };

@@ -19,13 +19,13 @@ sealed class Mapping : Capability
 
     public override KeyAction[] Keys => StaysAtHome ? [] :
     [
-        new("Open or close the map", KeyCode.M)
+        new(KeyNames.Map, KeyCode.M)
         {
             During = While.Anywhere & ~While.Flying | While.Playing & ~While.SeveralWays | While.Pages,
             Pressed = c => new() { c.mainMapSystem.inputOpenOrCloseMapMenu }
         },
-        new("Travel there", KeyCode.Return, joystickButtons.A) { Pressed = c => new() { c.mainMapSystem.activateQuickTravel } },
-        new("Set or remove a mark", KeyCode.Mouse1, joystickButtons.X) { Pressed = c => new() { c.mainMapSystem.placeOrRemoveMark } },
+        new(MapPage.Travel, KeyCode.Return, joystickButtons.A) { Pressed = c => new() { c.mainMapSystem.activateQuickTravel } },
+        new(MapPage.SetMark, KeyCode.Mouse1, joystickButtons.X) { Pressed = c => new() { c.mainMapSystem.placeOrRemoveMark } },
         new("Closer", KeyCode.R, joystickButtons.RightTrigger)
         {
             Pressed = c => new() { c.mainMapSystem.zoomInEnabled }, Released = c => new() { c.mainMapSystem.zoomInDisabled },
@@ -36,10 +36,10 @@ sealed class Mapping : Capability
             Pressed = c => new() { c.mainMapSystem.zoomOutEnabled }, Released = c => new() { c.mainMapSystem.zoomOutDisabled },
             WheelNear = c => new() { c.mainMapSystem.inputZoomOut }
         },
-        new("Floor above", KeyCode.PageUp, joystickButtons.TopDPadY) { Pressed = c => new() { c.mainMapSystem.inputNextFloor } },
-        new("Floor below", KeyCode.PageDown, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainMapSystem.inputPreviousFloor } },
-        new("From above or from the side", KeyCode.V, joystickButtons.Y) { Pressed = c => new() { c.mainMapSystem.changeMapView } },
-        new("Where you are", KeyCode.C, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainMapSystem.recenterCameraPosition } },
+        new(MapPage.Above, KeyCode.PageUp, joystickButtons.TopDPadY) { Pressed = c => new() { c.mainMapSystem.inputNextFloor } },
+        new(MapPage.Below, KeyCode.PageDown, joystickButtons.BottomDPadY) { Pressed = c => new() { c.mainMapSystem.inputPreviousFloor } },
+        new(MapPage.OtherSide, KeyCode.V, joystickButtons.Y) { Pressed = c => new() { c.mainMapSystem.changeMapView } },
+        new(MapPage.Here, KeyCode.C, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainMapSystem.recenterCameraPosition } },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -15,12 +15,12 @@ sealed class Missions : Capability
     // whoever is just told of a page and its key gets there by it at once
     public override KeyAction[] Keys =>
     [
-        new("Missions", KeyCode.F6)
+        new(KeyNames.Missions, KeyCode.F6)
         {
             During = While.Anywhere | While.Playing | While.Pages,
             Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.mainObjectiveLogSystem.inputOpenOrCloseObjectiveMenu }
         },
-        new("Skills", KeyCode.F11)
+        new(KeyNames.Skills, KeyCode.F11)
         {
             During = While.Anywhere | While.Playing | While.Pages,
             Pressed = c => new() { c.mainPlayerTutorialSystem.closeTutorial, c.SceneObject.Get<playerSkillsUISystem>().inputOpenOrCloseSkillsMenu }

@@ -65,7 +65,7 @@ static class SkillTree
         words.Ground = Look.Ground;
         SceneObject line = new("Reminder")
         {
-            Pane.At(Align.TopRight, 30, 150, 420, 44), new Row { Gap = 14, Align = Align.Right }, KeyStrip.Key("Skills"), Part(words)
+            Pane.At(Align.TopRight, 30, 150, 420, 44), new Row { Gap = 14, Align = Align.Right }, KeyStrip.Key(KeyNames.Skills), Part(words)
         };
         return new("Unspent") { new Canvas { Order = 1 }, new Unspent { page = page, line = line }, line };
     }

@@ -31,10 +31,10 @@ static class Tutorials
         Add(Errands, .6f, new() { Name = "The way", videoFile = way, videoRawImage = seen },
             ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "",
                 new("Screen") { Pane.At(Align.Center, 338, Shown), seen, Arrow() }),
-            ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", "Missions", null));
+            ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", KeyNames.Missions, null));
         // once he has seen that there is a new level
         Add(Skills, 2.5f, null,
-            ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", "Skills", null));
+            ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", KeyNames.Skills, null));
 
         // the first errand and the first level
         var log = character.mainObjectiveLogSystem;

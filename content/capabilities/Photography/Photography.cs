@@ -9,12 +9,14 @@ sealed class Photography : Capability
 
     public const string Take = "Take a picture", Look = "Another look", Leave = "Fly off for a picture, or come back";
 
+    const string Up = "Fly up", Down = "Fly down", Hurry = "Hurry it", TiltLeft = "Tilt it left", TiltRight = "Tilt it right", ZoomIn = "Zoom in",
+        ZoomOut = "Zoom out", OpenAlbum = "Open the album";
+
     /// <summary>What the view finder tells of.</summary>
     static readonly (string, string[])[] keys =
     [
-        ("fly", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("up, down", ["Fly up", "Fly down"]), ("fast", ["Hurry it"]),
-        ("tilt", ["Tilt it left", "Tilt it right"]),
-        ("nearer, farther", ["Zoom in", "Zoom out"]), ("another look", [Look]), ("take it", [Take]), ("album", ["Open the album"]),
+        ("fly", KeyNames.Ways), ("up, down", [Up, Down]), ("fast", [Hurry]), ("tilt", [TiltLeft, TiltRight]), ("nearer, farther", [ZoomIn, ZoomOut]),
+        ("another look", [Look]), ("take it", [Take]), ("album", [OpenAlbum]),
     ];
 
     public override string Name => "Photography";
@@ -30,23 +32,23 @@ sealed class Photography : Capability
             Pressed = c => new() { c.mainPhotoModeSystem.inputEnableOrDisablePhotoMode }
         },
         new("Your pictures", KeyCode.Equals) { During = While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
-        new("Open the album", KeyCode.Tab, joystickButtons.Y) { Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
+        new(OpenAlbum, KeyCode.Tab, joystickButtons.Y) { Pressed = c => new() { c.SceneObject.Get<Album>().OpenOrClose } },
         new(Take, KeyCode.Mouse0, joystickButtons.RightTrigger) { Pressed = c => new() { c.mainPhotoModeSystem.inputTakePhoto } },
         new(Look, KeyCode.R, joystickButtons.RightBumper) { Pressed = c => new() { c.SceneObject.Get<cameraEffectSystem>().inputSetNextCameraEffect } },
-        new("Fly up", KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },
-        new("Fly down", KeyCode.C, joystickButtons.X) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraDown } },
-        new("Hurry it", KeyCode.LeftShift, joystickButtons.LeftStickClick)
+        new(Up, KeyCode.Space, joystickButtons.A) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraUp } },
+        new(Down, KeyCode.C, joystickButtons.X) { Held = c => new() { c.mainPhotoModeSystem.inputMoveCameraDown } },
+        new(Hurry, KeyCode.LeftShift, joystickButtons.LeftStickClick)
         {
             Pressed = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, true } },
             Released = c => new() { { c.mainPhotoModeSystem.inputSetTurboMode, false } }
         },
-        new("Tilt it left", KeyCode.Q, joystickButtons.LeftDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotateCameraToLeft } },
-        new("Tilt it right", KeyCode.E, joystickButtons.RightDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotategCameraToRight } },
-        new("Zoom in", KeyCode.X, joystickButtons.TopDPadY)
+        new(TiltLeft, KeyCode.Q, joystickButtons.LeftDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotateCameraToLeft } },
+        new(TiltRight, KeyCode.E, joystickButtons.RightDPadX) { Held = c => new() { c.mainPhotoModeSystem.inputRotategCameraToRight } },
+        new(ZoomIn, KeyCode.X, joystickButtons.TopDPadY)
         {
             Pressed = c => new() { Lens(c).decreaseFOV }, WheelAway = c => new() { Lens(c).decreaseFOV }
         },
-        new("Zoom out", KeyCode.Z, joystickButtons.BottomDPadY)
+        new(ZoomOut, KeyCode.Z, joystickButtons.BottomDPadY)
         {
             Pressed = c => new() { Lens(c).increaseFov }, WheelNear = c => new() { Lens(c).increaseFov }
         },

@@ -37,7 +37,7 @@ static class GiftWheels
         wheel.abilityDescriptionText = GiftWords.Description();
         wheel.completeAbilityWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentAbilityNameText, wheel.abilityDescriptionText),
             Tips(() => wheel.selectingAbility, GiftWords.Tip(character, "Have it at hand", Powers.AtHand),
-                GiftWords.Tip(character, "Put abilities onto the wheel")));
+                GiftWords.Tip(character, Powers.ArrangeAbilities)));
         wheel.abilitySlotsMenu = new("Abilities to choose from") { Pane.Fill(), wheel.completeAbilityWheel };
         Closes(character, playerAbilitiesUISystem.MenuName, new() { { wheel.selectAbilitySlots, false } });
 
@@ -71,7 +71,7 @@ static class GiftWheels
         wheel.currentPowerNameText = WheelFace.Name();
         var says = GiftWords.Description();
         wheel.completePowersWheel = WheelFace.Make(wheel, slots, WheelFace.Words(wheel.currentPowerNameText, says),
-            Tips(() => wheel.selectingPower, GiftWords.Tip(character, "Put powers onto the wheel")));
+            Tips(() => wheel.selectingPower, GiftWords.Tip(character, Powers.ArrangePowers)));
         wheel.completePowersWheel.Add(new PowerWords { name = wheel.currentPowerNameText, says = says });
         wheel.powersSlotsMenu = new("Powers to choose from") { Pane.Fill(), wheel.completePowersWheel };
         Closes(character, powersListManager.MenuName, new() { wheel.closePowerListManagerMenus });

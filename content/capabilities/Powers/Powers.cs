@@ -10,7 +10,8 @@ sealed class Powers : Capability
     /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
     public const string Mode = "Powers";
 
-    public const string UseAbility = "Use the ability", UsePower = "Use the power";
+    public const string UseAbility = "Use the ability", UsePower = "Use the power", ArrangeAbilities = "Put abilities onto the wheel",
+        ArrangePowers = "Put powers onto the wheel";
 
     const float MostEnergy = 100;
 
@@ -63,11 +64,11 @@ sealed class Powers : Capability
             Pressed = c => new() { { Screen(c).inputUseDpadDirectionPressDown, place } }, Held = c => new() { Screen(c).inputUseDpadDirectionPressHold },
             Released = c => new() { Screen(c).inputUseDpadDirectionPressUp },
         }),
-        new("Put abilities onto the wheel", KeyCode.K)
+        new(ArrangeAbilities, KeyCode.K)
         {
             During = While.Playing | While.Pages, Pressed = c => new() { c.SceneObject.Get<playerAbilitiesUIEditorSystem>().inputOpenOrCloseAbilitiesUIEditor }
         },
-        new("Put powers onto the wheel", KeyCode.L)
+        new(ArrangePowers, KeyCode.L)
         {
             During = While.Playing | While.Pages, Pressed = c => new() { c.mainOtherPowers.powersManager.inputEditPowerSlots }
         },

@@ -6,7 +6,7 @@ namespace HollowHunt;
 public class Remote : Behaviour
 {
     /// <summary>What the key does that fires, dashes and shoves.</summary>
-    public const string Act = "Use what one controls";
+    public const string Act = "Use what one controls", TakeControl = "Take control or let go";
 
     const float LookEvery = .1f;
 
@@ -36,7 +36,7 @@ public class Remote : Behaviour
 
         nextLook = Time.Now + LookEvery;
         mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && !IsSeated && SeesSomething;
-        key.Text = inputManager.Readable(table.getButtonKey("Take control or let go"));
+        key.Text = inputManager.Readable(table.getButtonKey(TakeControl));
         text.Text = control.usingOverride ? "Let go" : "Take control";
         // above what hands can do here, and what is answered to them; what he controls has no hands, and is seen there
         hint.Get<Pane>().AnchoredPosition = new(0, control.usingOverride ? 130 : 260);
@@ -69,9 +69,10 @@ public class Remote : Behaviour
             [
                 new()
                 {
-                    axesName = "Walking",
-                    axes = [.. Used(("Jump", buttonType.getKeyDown, jump), ("Run", buttonType.getKey, run), ("Run", buttonType.getKeyUp, walk),
-                        ("Crouch", buttonType.getKeyDown, crouch), ("Crouch", buttonType.getKeyUp, stand))],
+                    axesName = KeyNames.WalkingPage,
+                    axes = [.. Used((KeyNames.Jump, buttonType.getKeyDown, jump),
+                        (KeyNames.Run, buttonType.getKey, run), (KeyNames.Run, buttonType.getKeyUp, walk),
+                        (KeyNames.Crouch, buttonType.getKeyDown, crouch), (KeyNames.Crouch, buttonType.getKeyUp, stand))],
                 },
                 new() { axesName = "Remote control", axes = [.. Used((Act, buttonType.getKeyDown, act), (Act, buttonType.getKey, held))] },
             ],

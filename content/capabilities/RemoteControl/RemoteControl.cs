@@ -21,7 +21,7 @@ sealed class RemoteControl : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take control or let go", KeyCode.F8, joystickButtons.LeftStickClick)
+        new(Remote.TakeControl, KeyCode.F8, joystickButtons.LeftStickClick)
         {
             OnPad = While.WithBumper,
             During = While.OnFoot | While.ControllingAfar | While.InVehicle, WorksWhilePaused = true,

@@ -28,5 +28,5 @@ public class DeviceKeys : Behaviour
     }
 
     static string WalkingKeys(inputManager table) =>
-        KeyLine.Keys([.. from way in (string[])["Forward", "Left", "Back", "Right"] select inputManager.Readable(table.getButtonKey("Walk " + way))]);
+        KeyLine.Keys([.. KeyNames.Ways.Select(way => inputManager.Readable(table.getButtonKey(way)))]);
 }

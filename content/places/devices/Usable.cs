@@ -107,7 +107,7 @@ public static class Usable
         // nobody reaches for what lies behind an open page
         devices.ignoreIfUsingDeviceActiveState = true;
         devices.extraTextStartActionKey = devices.extraTextEndActionKey = "";
-        devices.useDevicesActionName = "Use";
+        devices.useDevicesActionName = KeyNames.Use;
         // what asks for it is used by holding the key, and the prompt fills up meanwhile
         devices.holdInteractionButtonEnabled = devices.useIconButtonInfoList = true;
         devices.defaultIconButtonName = "One";

@@ -142,9 +142,11 @@ public static class OwnGravity
 
         protected override void OnFrame()
         {
-            if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainPlayerController.playerOnGround: true } who
-                && IsInside(who.SceneObject))
-                told.Say($"{Translation.Of(inputManager.Readable(who.mainPlayerInputManager.getButtonKey("Jump")))}   {Translation.Of("Jump")}", .3f);
+            if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is not { mainPlayerController.playerOnGround: true } who
+                || !IsInside(who.SceneObject)) return;
+
+            string key = inputManager.Readable(who.mainPlayerInputManager.getButtonKey(KeyNames.Jump));
+            told.Say($"{Translation.Of(key)}   {Translation.Of(KeyNames.Jump)}", .3f);
         }
     }
 
