@@ -51,8 +51,8 @@ public class CapabilityTests : SceneTest
             .. action.WheelNear == null ? [] : ((string, While)[])[("wheel near", action.During)],
         ];
         // the hunted, the Yard, and whoever lives in the village
-        foreach (var capabilities in (Capability[][])[[], [.. Capability.WithEveryKey, new Stomping()], Newcomer.Abilities(isHunted: false),
-            Newcomer.Abilities(isHunted: true)])
+        foreach (var capabilities in (Capability[][])[[], [.. Capability.WithEveryKey.Append(new Stomping()).DistinctBy(one => one.Name)],
+            Newcomer.Abilities(isHunted: false), Newcomer.Abilities(isHunted: true)])
         {
             (string Name, string Way, While During)[] all =
                 [.. Controls.Pages(capabilities).SelectMany(page => page.Actions)

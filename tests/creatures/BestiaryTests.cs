@@ -4,7 +4,7 @@ public class BestiaryTests
 {
     public static TheoryData<string> Names => [.. Everybody.Select(creature => creature.Name)];
 
-    static IEnumerable<Creature> Everybody => [.. Bestiary.Monsters, Survivor.Creature, Doorman.Creature];
+    static IEnumerable<Creature> Everybody => Bestiary.Monsters.Append(Survivor.Creature).Append(Doorman.Creature).DistinctBy(one => one.Name);
 
     [Theory]
     [MemberData(nameof(Names))]

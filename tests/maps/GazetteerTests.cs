@@ -8,7 +8,7 @@ public class GazetteerTests : SceneTest
     readonly NavPath path = new();
 
     /// <summary>Those that can be drawn, and the one that the page about new places has built.</summary>
-    internal static readonly Map[] Maps = [.. Gazetteer.Maps, Cloakroom.Map];
+    internal static readonly Map[] Maps = [.. Gazetteer.Maps.Append(Cloakroom.Map).DistinctBy(map => map.Name)];
 
     public static TheoryData<string> Names => [.. Maps.Select(m => m.Name)];
 

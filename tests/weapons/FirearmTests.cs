@@ -2,7 +2,7 @@ namespace HollowHunt.Tests;
 
 public class FirearmTests : SceneTest
 {
-    static readonly Firearm[] arms = [.. Firearms.All, MoreFirearms.ZipGun];
+    static readonly Firearm[] arms = [.. Firearms.All.Append(MoreFirearms.ZipGun).DistinctBy(arm => arm.Thing.Name)];
 
     public static TheoryData<string> Names => [.. arms.Select(arm => arm.Thing.Name)];
 
