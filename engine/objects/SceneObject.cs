@@ -36,12 +36,18 @@ public sealed class SceneObject : EngineObject, IEnumerable
 
             active = value;
             if (Transform.Parent is { } parent) parent.Changes++;
-            if (Scene != null && (Transform.Parent == null || Transform.Parent.SceneObject.ActiveInScene)) Life.ActivityChanged(this, value);
+            Life.ActivityChanged(this);
         }
     }
 
     /// <summary>Active itself, with all its ancestors, and in a scene.</summary>
     public bool ActiveInScene { get; internal set; }
+
+    /// <summary>What its components were told: in the middle of a change not yet the same as <see cref="ActiveInScene"/>.</summary>
+    internal bool IsAwake;
+
+    /// <summary>From the moment it is destroyed, while its components are told; nothing wakes it any more.</summary>
+    internal bool IsEnding;
 
     public IReadOnlyList<Component> Components => components;
 

@@ -200,7 +200,13 @@ public sealed class Transform : Component
     public void SetParent(Transform parent, bool keepWorldPose = true)
     {
         if (parent is { IsDestroyed: true }) parent = null;
-        if (ReferenceEquals(parent, Parent) || IsDestroyed) return;
+        if (!ReferenceEquals(parent, Parent)) Settle(parent, parent is null ? SceneObject.Scene : parent.SceneObject.Scene, keepWorldPose);
+    }
+
+    /// <summary>Comes to hang there, or to stand at the top of the scene; whoever wakes by it is there already.</summary>
+    internal void Settle(Transform parent, Scene scene, bool keepWorldPose)
+    {
+        if (IsDestroyed) return;
         if (parent is not null && parent.IsBelow(this)) throw new InvalidOperationException($"{Name} can't hang on its own part {parent.Name}");
 
         Vector3 worldPosition = Position, worldScale = Scale;
@@ -210,8 +216,7 @@ public sealed class Transform : Component
         var arriving = keepWorldPose && parent is not null && self.Get<Pane>() is { IsOffCanvas: true } pane && parent.SceneObject.GetAbove<Canvas>() != null
             ? pane : null;
         if (arriving is { IsWherePut: true }) keepWorldPose = false;
-        var oldScene = self.Scene;
-        if (Parent is null) oldScene?.RemoveRoot(self);
+        if (Parent is null) self.Scene?.RemoveRoot(self);
         LeaveParent();
         Parent = parent;
         if (parent is not null)
@@ -228,10 +233,9 @@ public sealed class Transform : Component
         Moved();
         arriving?.TakePlace();
 
-        var scene = parent is null ? oldScene : parent.SceneObject.Scene;
         if (parent is null) scene?.AddRoot(self);
-        if (!ReferenceEquals(scene, oldScene)) Scene.Move(self, scene);
-        Life.ActivityChanged(self, scene is not null && (parent is null || parent.SceneObject.ActiveInScene));
+        if (!ReferenceEquals(scene, self.Scene)) Scene.Move(self, scene);
+        Life.ActivityChanged(self);
     }
 
     /// <summary>Whether this is the other one, or hangs on it.</summary>

@@ -15,16 +15,18 @@ public sealed class Scene(string name, int index)
     /// <summary>Brings a tree to life at the top of the scene.</summary>
     public void Add(SceneObject root)
     {
+        if (root == null) return;
+
         Place(root);
-        Life.ActivityChanged(root, true);
+        Life.ActivityChanged(root);
     }
 
     /// <summary>Places all before the first is created, so that they find each other.</summary>
     internal void AddAll(IEnumerable<SceneObject> roots)
     {
-        SceneObject[] all = [.. roots];
+        SceneObject[] all = [.. roots.Where(static root => root != null)];
         foreach (var root in all) Place(root);
-        foreach (var root in all) Life.ActivityChanged(root, true);
+        foreach (var root in all) Life.ActivityChanged(root);
     }
 
     /// <summary>Nobody wakes any more, and what was begun needn't go on.</summary>

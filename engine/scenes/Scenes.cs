@@ -39,17 +39,7 @@ public static class Scenes
     }
 
     /// <summary>Takes the object out of its parent and keeps it when the scene changes.</summary>
-    public static void Keep(SceneObject root)
-    {
-        root.Transform.SetParent(null);
-        if (ReferenceEquals(root.Scene, kept)) return;
-
-        root.Scene?.RemoveRoot(root);
-        kept.AddRoot(root);
-        Scene.Move(root, kept);
-        // he may come from a scene that ends, where nobody wakes
-        Life.ActivityChanged(root, true);
-    }
+    public static void Keep(SceneObject root) => root?.Transform.Settle(null, kept, keepWorldPose: true);
 
     /// <summary>The first one in the order of the hierarchy, depth first.</summary>
     public static T Find<T>(bool inactiveToo = false) where T : class
