@@ -27,7 +27,7 @@ public class RecipesTests : SceneTest
         Add(new("Factions") { Factions.Make() });
         var prey = Hunter.AddPerson(new(0, 0, 10), Factions.Survivors);
         prey.Layer = GameLayers.Characters;
-        Fighter.Arms.Add(ZipGun.Thing.Name, (who, skill) => GunMind.Give(who, skill, MoreFirearms.ZipGun));
+        Fighter.Arms[ZipGun.Thing.Name] = (who, skill) => GunMind.Give(who, skill, MoreFirearms.ZipGun);
         var (whole, who) = Fighter.Make(ZipGun.Thing.Name, isFriend: false, default);
         Add(whole);
         who.Get<findObjectivesSystem>().enemyAlert(prey);
