@@ -98,8 +98,7 @@ public class GuidedTour : Behaviour
     List<CornerMark> corners;
     SecondRow row;
     playerInputManager own;
-    (CornerMark Corner, While Now, bool OnGamepad, DeviceKeys Device, bool IsBusy, bool PullsUp, bool HasOnlyShield,
-        string Hint) shown;
+    Situation shown;
     bool isWritten;
     float nextLook;
 
@@ -123,12 +122,9 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var corner = Here;
-        var here = (corner, own.Now.Told & ~While.EitherRow, own.ShowsGamepad, Used, IsFought || Aims,
-            Get<climbLedgeSystem>() is { CanPullUp: true }, Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true },
-            own.ShowsGamepad ? corner?.exhibit.HintOnGamepad : corner?.exhibit.Hint);
+        var here = Present;
         // nobody sees it now, and it would still be there afterwards
-        if ((here.Item2 & While.TakingPictures) != 0) return;
+        if ((here.Now & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
@@ -136,17 +132,30 @@ public class GuidedTour : Behaviour
         if (text != near.Text) (near.Text, toldAt) = (text, Time.RealNow);
     }
 
+    Situation Present
+    {
+        get
+        {
+            var corner = Here;
+            return new(own.Now.Told & ~While.EitherRow, own.ShowsGamepad)
+            {
+                Corner = corner, Hint = own.ShowsGamepad ? corner?.exhibit.HintOnGamepad : corner?.exhibit.Hint, Device = Used, IsBusy = IsFought || Aims,
+                PullsUp = Get<climbLedgeSystem>() is { CanPullUp: true }, HasOnlyShield = Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true }
+            };
+        }
+    }
+
     /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
     string Near(inputManager table)
     {
-        var (corner, now, _, device, isBusy, pullsUp, _, hint) = shown;
+        var (corner, now) = (shown.Corner, shown.Now);
         offered.Clear();
         // nobody opens a page where he hides, or from afar
         string rest = (now & (While.Hidden | While.ControllingAfar)) != 0 ? "" : Line(Guide.ShowAll);
-        if (isBusy) return rest;
-        if (device != null) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));
+        if (shown.IsBusy) return rest;
+        if (shown.Device is { } device) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));
 
-        string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(hint != null ? hint + "<br>" : "")}";
+        string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(shown.Hint is { } hint ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue
             : page.axes.Count(action => action.During.Meets(now) && !action.During.Meets(While.Usual));
         var actions = Known(table).Where(page => Fitting(page) > 0).OrderByDescending(Fitting)
@@ -164,7 +173,7 @@ public class GuidedTour : Behaviour
 
         // from an edge the same key leads up
         string Offer(inputManager.Axes action) =>
-            Line(KeyOf(action.Name), pullsUp && action.Name == Climbing.LeapOff ? Climbing.PullUp : action.Name) + "<br>";
+            Line(KeyOf(action.Name), shown.PullsUp && action.Name == Climbing.LeapOff ? Climbing.PullUp : action.Name) + "<br>";
     }
 
     /// <summary>What holds him, if it has keys of its own.</summary>
@@ -218,6 +227,9 @@ public class GuidedTour : Behaviour
     /// <summary>A line for each group; those of which something holds now come first, and stand out.</summary>
     void WriteAll(inputManager table)
     {
+        shown = Present;
+        // with nothing before him a button may do something else, but he reads this for whatever he comes to next
+        if ((shown.Now & While.World) != 0) shown = shown with { Now = shown.Now | While.InReach };
         foreach (var old in line.Transform.Parent.Children.Select(child => child.SceneObject).ToArray())
             if (old != line.SceneObject) old.Destroy();
         chosen = null;
@@ -240,6 +252,21 @@ public class GuidedTour : Behaviour
         }
     }
 
+    /// <summary>What decides about which keys are told.</summary>
+    readonly record struct Situation(While Now, bool OnGamepad)
+    {
+        public CornerMark Corner { get; init; }
+        /// <summary>What its exhibit says by now.</summary>
+        public string Hint { get; init; }
+        /// <summary>What he uses, if it has keys of its own.</summary>
+        public DeviceKeys Device { get; init; }
+        /// <summary>He has no time to read.</summary>
+        public bool IsBusy { get; init; }
+        /// <summary>He hangs from an edge that he can get onto.</summary>
+        public bool PullsUp { get; init; }
+        public bool HasOnlyShield { get; init; }
+    }
+
     /// <summary>He may still have to learn the others.</summary>
     static IEnumerable<inputManager.multiAxes> Known(inputManager table) => table.multiAxesList.Where(page => page.multiAxesEditPanelActive);
 
@@ -260,8 +287,7 @@ public class GuidedTour : Behaviour
 
     /// <summary>The vehicle that he drives has no such thing.</summary>
     bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
-        && (vehicle.Get<vehicleHUDManager>() == null && !action.During.Meets(While.OnFoot)
-            || action.Name == Outfit.Switches && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
+        && (action.Name == Outfit.Switches && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
             || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
             && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));
 

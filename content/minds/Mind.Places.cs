@@ -32,7 +32,7 @@ public partial class Mind
     /// <summary>Metres ahead by which it is helped over what its feet were caught in.</summary>
     const float Step = .25f;
 
-    /// <summary>Metres up by which it is helped over that.</summary>
+    /// <summary>Metres up by which it is helped over what its feet were caught in.</summary>
     const float Lift = .06f;
 
     /// <summary>The share of its pace below which its body holds it back.</summary>

@@ -26,7 +26,7 @@ public class DownTheSights : Behaviour
         bool looks = weapons is { fullBodyAwarenessActive: true, aimingInThirdPerson: true, aimModeInputPressed: true, usingDualWeapon: false };
         var now = looks ? weapons.currentIKWeapon : null;
         if (reticles != null) reticles.Opacity = Maths.MoveTowards(reticles.Opacity, looks ? 0 : 1, Time.FrameTime * Fades);
-        HearViewKey(weapons is { aimingInThirdPerson: true, aimModeInputPressed: true });
+        HearViewKey();
         if (now == along) return;
 
         foreach (var part in hidden) part.HiddenFrom = null;
@@ -40,9 +40,11 @@ public class DownTheSights : Behaviour
     }
 
     /// <summary>Whoever wants to see himself meanwhile does so as soon as he lowers the gun.</summary>
-    void HearViewKey(bool aims)
+    void HearViewKey()
     {
-        if (aims) wantsOut ^= weapons.playerInput.WasPressed(KeyNames.ChangeView);
+        // whoever sees himself already aims over his other shoulder by it
+        if (!weapons.fullBodyAwarenessActive) wantsOut = false;
+        else if (weapons is { aimingInThirdPerson: true, aimModeInputPressed: true }) wantsOut ^= weapons.playerInput.WasPressed(KeyNames.ChangeView);
         else if (wantsOut && !weapons.aimingInThirdPerson)
         {
             wantsOut = false;

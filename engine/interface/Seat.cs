@@ -48,10 +48,10 @@ public sealed class Seat
     {
         get
         {
-            var all = dealt.Now;
+            var players = dealt.Now;
             // whoever plays alone may take up any of them
-            foreach (var (_, devices) in all)
-                if (all.Length > 1 && devices.Whose == this && devices.Gamepad > 0) return Engine.Gamepad.InPlace(devices.Gamepad) > 0;
+            foreach (var (_, devices) in players)
+                if (players.Length > 1 && devices.Whose == this && devices.Gamepad > 0) return Engine.Gamepad.InPlace(devices.Gamepad) > 0;
             return Has(Input.LastGamepad) && Engine.Gamepad.IsThere(Input.LastGamepad);
         }
     }

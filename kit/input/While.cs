@@ -28,7 +28,7 @@ public enum While : long
     OnBoard = 1L << 11,
     /// <summary>On the back of something that has legs.</summary>
     OnBack = 1L << 12,
-    /// <summary>Beside the driver, or behind him.</summary>
+    /// <summary>Beside the driver or behind him, or on something that nobody drives.</summary>
     Passenger = 1L << 13,
     OnFoot = OnGround | InAir,
     /// <summary>Where he has a hand for weapons.</summary>
@@ -46,10 +46,10 @@ public enum While : long
     Load = 1L << 25,
     Blade = 1L << 26,
     Bow = 1L << 27,
-    /// <summary>A load that floats before him.</summary>
-    Floating = 1L << 29,
     /// <summary>Something that he is about to put into the world.</summary>
     ToPlace = 1L << 28,
+    /// <summary>A load that floats before him.</summary>
+    Floating = 1L << 29,
     /// <summary>Both hold on to what carries him.</summary>
     HoldingOn = 1L << 30,
     /// <summary>In another body, which has no hands.</summary>

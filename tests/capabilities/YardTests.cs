@@ -251,6 +251,18 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void All_buttons_are_shown_with_the_one_for_whatever_he_comes_to_next()
+    {
+        Devices.Connect(1, "Gamepad");
+        Run(.5f);
+        Play("axis RightX .5 .1\nwait .5\npad LeftBumper down\npad Back\npad LeftBumper up\nwait .3");
+        var guide = Scenes.Find<GuidedTour>();
+        Assert.True(guide.all.Active);
+        string hands = guide.line.Transform.Parent.Children.Select(line => line.SceneObject.Get<KeyGroup>()).Single(group => group.name.Text == "Hands").lines;
+        Assert.Contains("X</color>   Use", hands);
+    }
+
+    [Fact]
     public void A_wall_or_a_ceiling_can_be_walked_on_and_left_again()
     {
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is WallWalking).Transform;

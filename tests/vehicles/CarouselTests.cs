@@ -28,7 +28,12 @@ public class CarouselTests : SceneTest
             Assert.InRange(Vector3.Distance(horse.Position.WithY(0), who.Transform.Position.WithY(0)), 0, .3f);
         }
         GetOn();
-        Play("key E\nwait 4");
+        // a wooden horse has no pedals
+        Play("pad LeftBumper down\npad Back\npad LeftBumper up\nwait .3");
+        string keys = string.Concat(Scenes.FindAll<KeyGroup>().Where(group => group.name.Color == Look.Bone).Select(group => group.lines));
+        Assert.Contains("Leave Vehicle", keys);
+        Assert.DoesNotContain("Accelerate", keys);
+        Play("pad B\nwait .3\nkey E\nwait 4");
         Assert.False(who.driving);
         Assert.InRange(who.Transform.Position.Y, -.1f, .6f);
 

@@ -106,6 +106,25 @@ public class ArsenalTests : SceneTest
         Assert.InRange(weapons.currentIKWeapon.weaponTransform.Position.Y, 1, 1.6f);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_changes_the_view_while_he_aims_sees_himself_once_he_lowers_the_gun(bool fromWithin)
+    {
+        if (fromWithin) Tap(KeyCode.V);
+        Tap(KeyCode.Alpha1);
+        Run(3);
+        // the second time he leaves the view alone
+        for (int aims = 0; aims < 2; aims++)
+        {
+            Devices.Press(KeyCode.Mouse1);
+            Run(1);
+            Assert.Equal(fromWithin && aims == 0, weapons.fullBodyAwarenessActive);
+            if (aims == 0) Tap(KeyCode.V);
+            Devices.Release(KeyCode.Mouse1);
+            Run(1.5f);
+            Assert.False(weapons.fullBodyAwarenessActive);
+        }
+    }
+
     void DieAndComeBack()
     {
         applyDamage.killCharacter(body.SceneObject, body.SceneObject, Vector3.Forward, body.Transform.Position, body.SceneObject, false);

@@ -71,7 +71,7 @@ public sealed class Seeping : Bearing
     /// <summary>Metres to either side to which a wall has to hold it up.</summary>
     const float Half = .5f;
 
-    /// <summary>Metres a second by which it keeps away from the edge of one.</summary>
+    /// <summary>Metres a second by which it keeps away from the edge of a wall.</summary>
     const float Keeps = 8;
 
     const float Looks = .08f, Off = .02f;

@@ -29,16 +29,16 @@ public sealed class Ticking : Bearing
     /// <summary>Seconds for which it goes more slowly when it has looked right at him and nothing moved.</summary>
     const float Doubts = 4;
 
-    /// <summary>The share of its pace at which it goes then.</summary>
+    /// <summary>The share of its pace at which it goes when it has looked right at him and nothing moved.</summary>
     const float Hesitant = .5f;
 
     /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
     const float Fooled = 14;
 
-    /// <summary>The share of that distance that is left with each visit, while he stays where he was.</summary>
+    /// <summary>The share that each visit leaves of the metres to which it looks for him elsewhere, while he stays where he was.</summary>
     const float Nearer = .58f;
 
-    /// <summary>By how much lower its weight is with each of those visits.</summary>
+    /// <summary>By how much lower its weight is with each visit to somebody who stays where he was.</summary>
     const float Lower = .2f;
 
     /// <summary>Seconds in which its rod stands still before somebody who turns round to it.</summary>

@@ -25,8 +25,9 @@ public abstract partial class riderSeats
         who.changeScriptState(!on, this);
         who.setUsingDeviceState(on, this);
         who.Claims.GiveBack(this, 0, While.Anywhere | While.OwnSeat);
-        if (on) who.Claims.Take(this, 0, While.OwnSeat | (!passage.Drives ? While.Passenger
-            : getVehicleGameObject()?.Get<vehicleController>()?.DrivenWhile ?? While.InVehicle));
+        // what has no controls carries him along
+        if (on) who.Claims.Take(this, 0, While.OwnSeat | (passage.Drives && getVehicleGameObject()?.Get<vehicleController>() is { } controls
+            ? controls.DrivenWhile : While.Passenger));
         rider.isRiding = on;
         if (passage.IsPlayer)
         {
