@@ -15,7 +15,6 @@ public static class HuntScene
         SceneObject[] place = [.. map.Build()];
         playerController controller = new();
         int slot = MainMenu.takesAlong;
-        // the managers come first: everybody asks for them
         SceneObject[] own = slot >= 0 ? Newcomer.ByNight(map.Name, controller) : [PlayerTemplate.Make(controller), Controls.Manager(), Alone()];
         var player = own[0];
         var hub = controller.Get<playerComponentsManager>();
@@ -33,7 +32,6 @@ public static class HuntScene
         scare.onCameraReset.Add(hub.mainPlayerCamera.checkUpdateReticleActiveState, false);
         controller.SceneObject.Get<health>().deadFuncionCall.Add(scare.EndWithoutKiller);
 
-        yield return own[2];
         HuntMusic music = new() { player = controller };
         yield return new("Hunt") { revival, music, new Interruption { menus = hub.mainPauseManager } };
         yield return own[1];
@@ -48,6 +46,8 @@ public static class HuntScene
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;
+        // it loads his life, and what he has learnt there adds to what everybody has: so he comes first
+        yield return own[2];
         Homecoming home = null;
         if (slot >= 0) yield return Homecoming.Of(hub, slot, out home);
         foreach (var screen in HuntScreens.All(controller, scare, home)) yield return screen;

@@ -102,6 +102,51 @@ public class OneLifeTests : SceneTest
         Assert.True(Scenes.Find<homeMenu>().subMenuActive);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_out_at_night_jumps_falls_and_endures_as_he_does_by_day(bool hasLearnt)
+    {
+        BeginInVillage();
+        if (hasLearnt)
+            foreach (string skill in (string[])["Strong legs", "Soft landing", "Thick skin"]) Learning.Learn(Player, skill);
+        var byDay = Moves();
+        Assert.True(byDay is [> .9f, > 10, var most] && most == (hasLearnt ? 120 : 100), string.Join(' ', byDay));
+
+        void AssertAsByDay() => Assert.All(byDay.Zip(Moves()), static pair => Assert.Equal(pair.First, pair.Second, pair.First * .1f));
+        // the next night is one, too
+        for (int night = 0; night < 2; night++)
+        {
+            RingTheBell();
+            EnterHunt();
+            Scenes.Find<StartOfHunt>().Begin();
+            Run(.5f);
+            AssertAsByDay();
+            Scenes.Find<Homecoming>().GoHome();
+            Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+            Run(1);
+            AssertAsByDay();
+        }
+    }
+
+    /// <summary>On a floor high above all others: how many metres he jumps up, what a fall from 7 m costs him, and what he can endure at most.</summary>
+    static float[] Moves()
+    {
+        var (floor, life) = (Player.Transform.Position + new Vector3(0, 60, 0), Player.Get<health>());
+        Add(new("Floor") { Position = floor, Parts = [new BoxCollider { Size = new(9, 1, 9), Center = new(0, -.5f, 0) }] });
+        void Put(float high) => Play(FormattableString.Invariant($"at {floor.X} {floor.Y + high} {floor.Z} 0"));
+        Put(.02f);
+        life.getHealth(999);
+        Play("wait .5\ndown Space");
+        float top = 0;
+        RunUntil(() => (top = MathF.Max(top, Player.Transform.Position.Y - floor.Y)) > Player.Transform.Position.Y - floor.Y + .1f, 2);
+        Play("up Space\nwait 1");
+        float most = life.healthAmount;
+        Put(7);
+        Play("wait 3");
+        return [top, most - life.healthAmount, most];
+    }
+
     [Fact]
     public void Errands_lead_a_newcomer_from_the_gate_to_the_lamps_and_into_his_first_night()
     {
