@@ -19,15 +19,19 @@ if (played?.Read(options.Hands) == false) return 1;
 
 Log.Info($"Hollow Hunt {GameVersion.Text}");
 using SoleOwner owner = new();
+OpenAlready.owner = owner;
+// whoever tries out a scene has nothing to lose
+bool waits = SoleOwner.BelongsToAnother && options.Scene == null;
 
-Settings.Apply();
+// a page in a small window leaves the other one to be seen
+if (!waits) Settings.Apply();
 Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
 // other cores find the scenes, and make the first, while the window opens
 var finding = Background.Run(FindScenes);
-bool isOpen = window.Open(owner.Keeps ? "Hollow Hunt"
+bool isOpen = window.Open(owner.Keeps || waits ? "Hollow Hunt"
     : $"Hollow Hunt - nothing is kept, because {(SoleOwner.BelongsToAnother ? "another one is running" : "its folder can't be written")}");
 if (!finding.Result) return 1;
 if (!isOpen)
@@ -55,11 +59,11 @@ return 0;
 
 bool FindScenes()
 {
-    // the others take a while to find
-    bool isOfGame = options.Scene == null || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
+    // the others, where whoever waits does so, take a while to find
+    bool isOfGame = options.Scene == null && !waits || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
     Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
     if (options.Rehearses > 0) return true;
-    if (options.Scene == null) Scenes.LoadInBackground(0);
+    if (options.Scene == null) Scenes.LoadInBackground(waits ? OpenAlready.Recipe.Name : GameScenes.MainMenu);
     else if (Scenes.IndexOf(options.Scene) < 0)
     {
         var names = Scenes.BuildList.Select(scene => scene.Name).Order();

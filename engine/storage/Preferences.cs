@@ -44,6 +44,16 @@ public static class Preferences
         }
     }
 
+    /// <summary>Another program has changed the file: it is read anew.</summary>
+    internal static void Forget()
+    {
+        lock (changing)
+        {
+            (values, lines) = (null, 0);
+            isBehind = false;
+        }
+    }
+
     /// <summary>Also outlives a power cut from here on.</summary>
     public static void Save()
     {

@@ -4,33 +4,49 @@ namespace Engine;
 /// <remarks>Made when the program starts, and held until it ends; the system lets go of it when the program is killed.</remarks>
 public sealed class SoleOwner : IDisposable
 {
-    readonly FileStream sign;
+    /// <summary>What Linux, macOS and Windows answer whoever asks for a file that another program keeps to itself.</summary>
+    static readonly int[] held = [11, 35, unchecked((int)0x80070020)];
+
+    FileStream sign;
 
     /// <summary>This program isn't the first, and keeps nothing.</summary>
     public static bool BelongsToAnother { get; private set; }
 
     public SoleOwner()
     {
-        string path = Path.Combine(UserFolders.Data, ".in-use");
+        Take();
+        if (BelongsToAnother) Log.Warning($"Another game uses {UserFolders.Data}, so this one keeps nothing: neither settings nor saved games");
+    }
+
+    /// <summary>Whether this program keeps what its player does.</summary>
+    public bool Keeps => sign is not null;
+
+    /// <summary>From now on the folder is this program's, unless another one still has it.</summary>
+    /// <remarks>Only for whoever hasn't begun to play: what he has read since would replace what the other one has kept.</remarks>
+    public void Take()
+    {
+        if (Keeps) return;
+
         try
         {
             Directory.CreateDirectory(UserFolders.Data);
-            sign = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            sign = new(Path.Combine(UserFolders.Data, ".in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException e) when (held.Contains(e.HResult))
         {
             BelongsToAnother = true;
-            Log.Warning($"Another game uses {UserFolders.Data}, so this one keeps nothing: neither settings nor saved games");
+            return;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Nothing can be kept in {UserFolders.Data}: {e.Message}");
         }
-        if (Keeps) RemoveUnfinished();
-    }
+        BelongsToAnother = false;
+        if (!Keeps) return;
 
-    /// <summary>Whether this program keeps what its player does.</summary>
-    public bool Keeps => sign is not null;
+        Preferences.Forget();
+        RemoveUnfinished();
+    }
 
     public void Dispose()
     {

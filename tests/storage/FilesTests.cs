@@ -80,6 +80,26 @@ public class FilesTests : SceneTest
         Assert.True(later.Keeps);
     }
 
+    [Fact]
+    public void Whoever_waits_for_the_folder_has_it_as_the_other_one_left_it()
+    {
+        using SoleOwner first = new();
+        Preferences.Set("language", "German");
+        using SoleOwner second = new();
+        Assert.Equal("German", Preferences.GetText("language"));
+        second.Take();
+        Assert.False(second.Keeps);
+
+        // meanwhile, in the other program
+        File.AppendAllText(At("preferences"), "\ntext\tlanguage\tFrench\t.");
+        first.Dispose();
+        second.Take();
+        Assert.True(second.Keeps && !SoleOwner.BelongsToAnother);
+        Preferences.Set("volume", 1);
+        StartAgain();
+        Assert.Equal(("French", 1), (Preferences.GetText("language"), Preferences.GetInt("volume")));
+    }
+
     [Theory]
     [InlineData("Save/in\0side")]
     [InlineData("../outside")]
