@@ -62,13 +62,14 @@ sealed class Window(Options options)
 
     public void Run()
     {
+        using EndSignals signals = new();
         long last = Stopwatch.GetTimestamp();
         var shown = Scenes.Current;
         int frame = 0;
         Action<float> show = ShowFrame;
         while (!GameLoop.IsQuitting)
         {
-            if (Raylib.WindowShouldClose()) GameLoop.Close();
+            if (Raylib.WindowShouldClose() || signals.Take()) GameLoop.Close();
             Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X, Raylib.IsWindowFocused());
             devices.Read();
 

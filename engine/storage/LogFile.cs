@@ -47,7 +47,7 @@ public sealed class LogFile : IDisposable
 
     void Write(LogLevel level, string text)
     {
-        (OnlyAsErrors || level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        Print(level, text);
         try
         {
             if (file?.BaseStream.Position > MostBytes)
@@ -61,7 +61,19 @@ public sealed class LogFile : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"Could not write {path}: {e.Message}");
+            Print(LogLevel.Error, $"Could not write {path}: {e.Message}");
+        }
+    }
+
+    void Print(LogLevel level, string text)
+    {
+        try
+        {
+            (OnlyAsErrors || level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // the game outlives the terminal that it was started in, at least until it has saved
         }
     }
 

@@ -48,6 +48,14 @@ sealed class PlayedProgram : IDisposable
         screen.Dispose();
     }
 
+    /// <summary>The system asks it to end, as for whoever logs out.</summary>
+    public void Terminate()
+    {
+        Run("kill", "-TERM", $"{program.Id}");
+        Assert.True(program.WaitForExit(TimeSpan.FromSeconds(Patience)), "it goes on");
+        Assert.Equal(0, program.ExitCode);
+    }
+
     /// <summary>Fails when the program never shows it, and tells what it showed instead.</summary>
     public void WaitFor(string what)
     {

@@ -65,6 +65,19 @@ public class PlayingTests : SceneTest
         Assert.False(game.HasSaid("Press 7"));
     }
 
+    [Fact]
+    public void Whoever_started_the_game_twice_and_logs_the_first_one_out_goes_on_with_his_life_in_the_second()
+    {
+        using PlayedProgram first = new(640, 360, "--quality", "Plain", "--scene", VillageByDay.Name);
+        first.WaitFor("Shows " + VillageByDay.Name);
+        using PlayedProgram second = new(640, 360, "--quality", "Plain");
+        second.WaitFor("Shows " + OpenAlready.Recipe.Name);
+        first.Terminate();
+        second.Click("No diary");
+        second.Click("F5");
+        second.WaitFor("Shows " + VillageByDay.Name);
+    }
+
     static float Brightness(Picture picture) => Average(picture, (x, y) => Light(picture, x, y));
     static float Difference(Picture a, Picture b) => Average(a, (x, y) => MathF.Abs(Light(a, x, y) - Light(b, x, y)));
     static float Light(Picture picture, int x, int y) => picture[x, y] is var color ? (color.R + color.G + color.B) / 3 : 0;

@@ -25,4 +25,25 @@ public class LogFileTests
         Assert.Contains("99 times more", lines[^2]);
         Assert.EndsWith("Warning the end", lines[^1]);
     }
+
+    [Fact]
+    public void A_terminal_that_was_closed_keeps_nothing_from_the_log()
+    {
+        var console = (Console.Out, Console.Error);
+        Console.SetOut(new ClosedTerminal());
+        Console.SetError(Console.Out);
+        using (new LogFile())
+        {
+            Log.Info("saved");
+            Log.Error("a fault");
+        }
+        Console.SetOut(console.Out);
+        Console.SetError(console.Error);
+        Assert.Equal(["saved", "a fault"], File.ReadLines(Path.Combine(UserFolders.Data, "log.txt")).Select(line => line[28..]));
+    }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string text) => throw new IOException("Input/output error");
+    }
 }
