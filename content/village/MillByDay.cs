@@ -93,6 +93,7 @@ public static class MillByDay
             .Tube(copper, new(0, -.2f, 0), new(0, -.13f, 0), .08f, sides: 16).Tube(copper, new(0, .13f, 0), new(0, .2f, 0), .08f, sides: 16),
             new Body { Mass = 7, Smooth = true }, new BoxCollider { Size = fuse });
         thing.TakesBothHands(fuse, clacks).Add(new objectToPlaceSystem { objectName = Fuse });
+        thing.Add(new FoundAgain());
         return crate;
     }
 

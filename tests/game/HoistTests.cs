@@ -68,6 +68,36 @@ public class HoistTests : SceneTest
         Assert.Equal(1, Scenes.Find<NextThing>().panel.GetAbove<Canvas>().Opacity);
     }
 
+    [Fact]
+    public void Whoever_loses_the_fuse_where_nobody_gets_to_finds_it_where_it_was()
+    {
+        Enter();
+        var fuse = Scenes.FindObject(MillByDay.Fuse).Transform;
+        var first = fuse.Position;
+        // beside Milo, where only the hoist leads; on a roof, over the wall, on bales; and out of the world, as a game may have been saved in a fall
+        foreach (var place in (Vector3[])[new(-34.5f, 5.6f, 4.8f), new(8, 12, -14), new(-47, 2, -8), new(-41.3f, 3.4f, -3), new(0, -30, 60)])
+        {
+            fuse.Position = place;
+            RunUntil(() => Vector3.Distance(fuse.Position, first) < .3f, 10);
+        }
+        // in the yard, in the dye works and up on the gallery anybody can fetch it
+        foreach (var place in (Vector3[])[new(-38, 1, -20), new(30, 0, 20), new(-20, 5.5f, 8)])
+        {
+            fuse.Position = place;
+            Run(7);
+            Assert.InRange((fuse.Position - place).WithY(0).Length(), 0, 1);
+        }
+
+        // he left at once
+        fuse.Position = new(-34.5f, 5.6f, 4.8f);
+        Assert.True(KeptLife.Now.Keep());
+        Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+        RunUntil(() => fuse.SceneObject.IsDestroyed && Scenes.Current.Name == MillByDay.Name, 300);
+        fuse = Scenes.FindObject(MillByDay.Fuse).Transform;
+        RunUntil(() => fuse.Position.Y > 5, 1);
+        RunUntil(() => Vector3.Distance(fuse.Position, first) < .3f, 10);
+    }
+
     static void Enter()
     {
         Scenes.BuildList.AddRange(SceneList.Played);
