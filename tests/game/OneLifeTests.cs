@@ -274,6 +274,22 @@ public class OneLifeTests : SceneTest
         Assert.True(irma.Active && Scenes.Find<Manners>() == null && !Player.Get<playerController>().isPlayerDead());
     }
 
+    /// <param name="steps">She goes in as soon as he looks away, but not from somebody whom she talks to.</param>
+    [Theory]
+    [InlineData("look 17 1.5 -9\nwait 2\nlook 18.3 1.5 -2.6\nwait .3\nkey E\nwait 1", false)]
+    [InlineData("key E\nwait 3", true)]
+    public void Nobody_talks_to_her_who_has_gone_in(string steps, bool talks)
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "One in the street");
+        errand.setCurrentPlayer(Player);
+        Play("at 17.2 0 -1.6 0\nkey V\nlook 18.3 1.5 -2.6\nwait .5");
+        errand.startObjective();
+        Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"\nwait .5\n" + steps);
+        var irma = Scenes.FindAll<PersonsMind>(inactiveToo: true).Find(one => one.talk.dialogOwner.Name == "Irma").talk.dialogOwner;
+        Assert.Equal((talks, talks), (irma.ActiveInScene, Player.Get<playerComponentsManager>().mainDialogSystem.HasPanel));
+    }
+
     [Fact]
     public void One_in_the_street_goes_when_nobody_waits_for_it_any_more()
     {

@@ -99,6 +99,12 @@ public partial class usingDevicesSystem
             }
             if (checkIfDevicesGameObjectDetectedNotActive && !deviceGameObjectList[i].ActiveInScene)
             {
+                // nobody uses what isn't there
+                if (objectToUse == deviceGameObjectList[i])
+                {
+                    checkIfSetOriginalShaderToPreviousDeviceFound(objectToUse);
+                    objectToUse = null;
+                }
                 RemoveAt(i);
                 deviceListContainsElements = deviceList.Count > 0;
                 return false;
