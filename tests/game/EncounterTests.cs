@@ -348,6 +348,28 @@ public class EncounterTests : HuntToTheEnd
         }
     }
 
+    [Theory, InlineData(false, 2.2f), InlineData(true, 3.8f)]
+    public void Miss_Curtsey_bows_to_whoever_stands_there_though_others_hunt_him_and_for_longer_if_he_goes(bool goes, float seconds)
+    {
+        var player = Begin(Funfair.Map, 1, "Miss Curtsey", "Porter");
+        Scenes.Find<Blackout>().Enabled = false;
+        var (lady, other) = (SpawnManager.Instance.monstersSpawned[0].Get<Mind>(), SpawnManager.Instance.monstersSpawned[1].Get<Mind>());
+        var here = player.Transform.Position;
+        var farthest = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(room => Vector3.Distance(room.Position, here)).Position;
+        for (int i = 0; i < Wandering + 37; i++)
+        {
+            foreach (var hunter in (Mind[])[lady, other]) hunter.Senses.placeAIOnNewPosition(farthest);
+            Run(1);
+        }
+        lady.Senses.placeAIOnNewPosition(here + player.playerCameraTransform.Forward.WithY(0).Normalized * 2.6f);
+        RunUntil(() => lady.Now is Curtsies || player.isPlayerDead(), 15);
+        Assert.False(player.isPlayerDead());
+        if (goes) Devices.Press(KeyCode.S);
+        float bows = 0;
+        for (; lady.Now is Curtsies; bows += FrameTime) RunFrame();
+        Assert.Equal(seconds, bows, .2f);
+    }
+
     [Fact]
     public void In_the_first_half_minute_one_comes_and_the_other_leaves_him_a_way_out()
     {
