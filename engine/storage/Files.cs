@@ -172,7 +172,8 @@ public static partial class Files
 
         try
         {
-            using (File.OpenRead(path)) { }
+            // a file with a bad sector can be opened
+            using (var file = File.OpenRead(path)) file.CopyTo(Stream.Null);
             Log.Warning($"Did not write {path}: what is in it couldn't be read before, and would be lost");
             return false;
         }

@@ -249,28 +249,64 @@ public class SavingTests : SavedWorld
         Load(0);
         AssertLogged("Stations 3-01.txt.damaged1");
         Assert.Equal(("", .5f), (KnownIDs, Sound));
+    }
 
-        Learn(2);
+    [Theory]
+    [InlineData("rubbish", "whole", 2)]
+    [InlineData("empty", "whole", 2)]
+    [InlineData("missing", "whole", 2)]
+    [InlineData("bad sector", "whole", 2)]
+    [InlineData("whole", "missing", 2)]
+    [InlineData("rubbish", "rubbish", 0)]
+    [InlineData("bad sector", "empty", 0)]
+    [InlineData("bad sector", "missing", 0)]
+    public void The_list_of_saved_games_is_lost_only_with_both_files_and_the_next_save_heals_them(string first, string second, int left)
+    {
+        SaveIn(0);
         SaveIn(1);
-        // the list of all games stands in two files
-        File.WriteAllText(Folder + "Save State 3-01.txt", "garbage");
+        Spoil("Save State 3-01.txt", first);
+        Spoil("Save State 3-01 copy.txt", second);
         Restart();
-        Load(1);
-        AssertLogged("Save State 3-01.txt.damaged1");
-        Assert.Equal(("2", 2, false), (KnownIDs, Saves.loadFile().Count, Saves.indexIsLost));
-        File.Delete(Folder + "Save State 3-01.txt");
-        Assert.Equal(2, Saves.loadFile().Count);
+        Assert.Equal((left, left == 0), (Saves.loadFile().Count, Saves.indexIsLost));
+        SaveIn(2);
+        Assert.Equal((left + 1, false), (Saves.loadFile().Count, Saves.indexIsLost));
 
-        foreach (string list in (string[])["Save State 3-01.txt", "Save State 3-01 copy.txt"]) File.WriteAllText(Folder + list, "garbage");
-        Restart();
-        Assert.Empty(Saves.loadFile());
-        Assert.True(Saves.indexIsLost);
-        AssertLogged("Save State 3-01.txt.damaged2");
-        AssertLogged("Save State 3-01 copy.txt.damaged1");
-        Learn(3);
+        foreach (string file in (string[])["Save State 3-01.txt", "Save State 3-01 copy.txt"])
+        {
+            Restart();
+            Assert.Equal(left + 1, Saves.loadFile().Count);
+            File.Delete(Folder + file);
+        }
+        if (first is not ("whole" or "missing")) AssertLoggedOften("Could not read");
+    }
+
+    [Fact]
+    public void A_list_of_saved_games_that_another_program_keeps_to_itself_for_a_while_is_gone_on_with()
+    {
+        SaveIn(0);
         SaveIn(1);
-        Load(1);
-        Assert.Equal("3", KnownIDs);
+        StartAgain();
+        using (new FileStream(Folder + "Save State 3-01.txt", FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Open();
+            Assert.Equal((2, false), (Saves.loadFile().Count, Saves.indexIsLost));
+            AssertLoggedOften("Could not read");
+        }
+        SaveIn(2);
+        Restart();
+        Assert.Equal(3, Saves.loadFile().Count);
+    }
+
+    static void Spoil(string name, string state)
+    {
+        string path = Folder + name;
+        if (state == "whole") return;
+
+        File.Delete(path);
+        if (state == "rubbish") File.WriteAllText(path, "garbage");
+        if (state == "empty") File.WriteAllText(path, "");
+        // can be opened, and answers with an error when its first byte is read
+        if (state == "bad sector") File.CreateSymbolicLink(path, "/proc/self/mem");
     }
 
     [Fact]

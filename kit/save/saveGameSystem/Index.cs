@@ -21,7 +21,8 @@ public partial class saveGameSystem
         get
         {
             if (Game == null) return [];
-            if (Game.saveList.Count == 0) Game.saveList = loadFile();
+            // a file that couldn't be read may be whole again, and isn't written over before it is read
+            if (Game.saveList.Count == 0 || Files.CouldNotRead(IndexFile)) Game.saveList = loadFile();
             return Game.saveList;
         }
     }
@@ -32,12 +33,12 @@ public partial class saveGameSystem
         if (Game == null || !File.Exists(IndexFile) && !File.Exists(SecondIndexFile)) return [];
 
         var list = Records.Load<List<saveStationInfo>>(IndexFile);
-        if (list is null && !Files.CouldNotRead(IndexFile))
+        if (list is null)
         {
             list = Records.Load<List<saveStationInfo>>(SecondIndexFile);
-            if (list is null) indexIsLost = true;
-            else WriteIndex(list);
+            if (list is not null && !Files.CouldNotRead(IndexFile)) WriteIndex(list);
         }
+        indexIsLost = list is null;
         list?.RemoveAll(entry => entry is null);
         return list ?? [];
     }
