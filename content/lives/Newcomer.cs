@@ -59,15 +59,18 @@ public static class Newcomer
     }
 
     /// <summary>Puts all but the pocket into the chest that he finds everywhere.</summary>
-    public static void EmptyBag(SceneObject character)
+    /// <returns>Whether there was anything.</returns>
+    public static bool EmptyBag(SceneObject character)
     {
         var hub = character.Get<playerComponentsManager>();
-        if (hub.mainInventoryManager is not { } bag || Scenes.Find<inventoryBankManager>() is not { } chest) return;
+        if (hub.mainInventoryManager is not { } bag || Scenes.Find<inventoryBankManager>() is not { } chest) return false;
 
-        foreach (var thing in bag.getInventoryList().Where(thing => thing.amount > 0 && !pocket.Contains(thing.Name)).ToArray())
+        var left = bag.getInventoryList().Where(thing => thing.amount > 0 && !pocket.Contains(thing.Name)).ToArray();
+        foreach (var thing in left)
         {
             chest.addInventoryObjectByName(thing.Name, thing.amount);
             bag.removeObjectAmountFromInventoryByName(thing.Name, thing.amount);
         }
+        return left.Length > 0;
     }
 }

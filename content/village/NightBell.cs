@@ -12,6 +12,9 @@ public class NightBell : Behaviour
     /// <summary>Metres from the ground to the axle on which it hangs.</summary>
     const float High = 2.55f;
 
+    /// <summary>Seconds until he has read what the night was worth, and for which he reads where his things are.</summary>
+    const float Comes = 3, Reads = 7;
+
     static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
 
     static readonly Sound ringing = new("night bell",
@@ -19,6 +22,9 @@ public class NightBell : Behaviour
 
     /// <summary>Tells the errand that ends as somebody rings.</summary>
     public setMissionSubObjectiveStateRemotelySystem rung;
+
+    /// <summary>Things of his lie in the chest, and he hasn't been told yet.</summary>
+    [Kept] public bool hasPutAway;
 
     /// <summary>Over the signs on the screen, which shine by themselves.</summary>
     readonly Image dark = new() { Color = Color.Clear, TakesPointer = false };
@@ -43,6 +49,19 @@ public class NightBell : Behaviour
         at.Put(new("Rung") { bell.rung });
         at.Put(new("Nightfall") { new Canvas { Order = 39 }, new SceneObject("Dark") { Pane.Fill(-4, -4, -4, -4), bell.dark } });
         at.Prepare(ringing).Device("Bell", "Stay out tonight", bell, bell.setCurrentPlayer, bell.Ring);
+    }
+
+    protected override void OnStart()
+    {
+        if (hasPutAway) Tween.After(this, Comes, TellWhere);
+    }
+
+    /// <summary>However he came home.</summary>
+    void TellWhere()
+    {
+        Qorvel_Utils.findMainPlayerOnScene().Get<usingDevicesSystem>().checkShowObjectMessage("What you didn't take along lies in Irma's chest.", Reads);
+        hasPutAway = false;
+        KeptByDay.Gains();
     }
 
     public void setCurrentPlayer(SceneObject player) => ringer = player;
@@ -84,7 +103,7 @@ public class NightBell : Behaviour
         if (who.Get<playerController>().isDead || !KeptLife.Now.Keep()) return;
 
         rung.addSubObjectiveCompleteRemotely();
-        Newcomer.EmptyBag(who);
+        hasPutAway |= Newcomer.EmptyBag(who);
         KeptLife.Now.Keep();
         air.Exposure = 0;
         dark.Color = Color.Black;

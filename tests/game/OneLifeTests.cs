@@ -92,6 +92,17 @@ public class OneLifeTests : SceneTest
         Assert.Equal(2, Scenes.Find<inventoryBankManager>().getInventoryObjectAmountByName("Beans"));
         Assert.True(Learnt.totalExperienceAmount > 0 && Learning.Knows(Player, "Ladders"));
         Assert.Equal(100, Player.Get<health>().healthAmount);
+        // he reads once where they are
+        bool IsTold() => Player.Get<usingDevicesSystem>() is { interactionMessageGameObject.Active: true, interactionMessageText.Text: var told }
+            && told.Contains("chest");
+        Run(3);
+        Assert.True(IsTold());
+        Run(2);
+        Player.Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+        Run(.5f);
+        Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+        Run(4);
+        Assert.False(IsTold());
 
         // whoever gives up his second night finds the way home open before him
         RingTheBell();

@@ -99,7 +99,13 @@ public class WaysOutTests : SceneTest
         Arrive(scene);
         Assert.Equal(had, Has(nights));
         Assert.InRange(Vector3.Distance(stood, Player.Transform.Position), 0, 1);
+        // whoever rang the bell has left something at home
+        Run(3);
+        Assert.Equal(place is "draw" or "night" or "last chance" or "result", IsToldOfChest);
     }
+
+    static bool IsToldOfChest => Hub.mainUsingDevicesSystem is { interactionMessageGameObject.Active: true, interactionMessageText.Text: var told }
+        && told.Contains("chest");
 
     [Fact]
     public void Whoever_dies_before_he_has_passed_a_lamp_gets_up_at_the_gate_and_leaves_unasked()
@@ -189,6 +195,7 @@ public class WaysOutTests : SceneTest
         Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"\nwait .5");
         Learning.Learn(Player, Newcomer.Bag);
         Player.Get<inventoryManager>().addObjectAmountToInventoryByName("Bandage", 2);
+        Player.Get<inventoryManager>().addObjectAmountToInventoryByName("Beans", 1);
         Errand("Over the bridge").setObjectiveComplete();
         Run(1.5f);
         Note();
