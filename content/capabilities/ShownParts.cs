@@ -1,9 +1,11 @@
 namespace HollowHunt;
 
 /// <summary>What a player has on his screen besides the world: he chooses it for each game, and a saved one keeps it.</summary>
-public class ShownParts : Behaviour
+public class ShownParts : Behaviour, IOffers
 {
     const string Page = "On the screen";
+
+    readonly List<(SceneObject Row, Func<bool> Has)> switches = [];
 
     public mapSystem map;
     public SceneObject errands;
@@ -18,22 +20,19 @@ public class ShownParts : Behaviour
             map = character.mainMapSystem, errands = NextThing.Of(character)?.SceneObject, hints = character.SceneObject.Get<GuidedTour>()
         };
         playerOptionsEditorSystem rows = new();
-        List<SceneObject> switches = [];
-        if (own.map != null)
-        {
-            Switch("Map", own.ShowMap);
-            Switch("Compass", own.ShowCompass);
-        }
-        if (own.errands != null) Switch("Errands and their marks", own.ShowErrands);
-        if (own.hints != null) Switch("Keys", own.ShowHints);
-        if (switches.Count == 0) return null;
+        Switch("Map", () => own.map != null, own.ShowMap);
+        Switch("Compass", () => own.map != null, own.ShowCompass);
+        Switch("Errands and their marks", () => own.errands != null, own.ShowErrands);
+        Switch("Keys", () => own.hints != null, own.ShowHints);
+        if (!own.switches.Exists(static one => one.Has())) return null;
 
+        own.OfferAll();
         character.Add(own);
         character.Add(rows);
-        PauseMenu.AddPage(character.mainPauseManager, Page, [.. switches]);
+        PauseMenu.AddPage(character.mainPauseManager, Page, [.. own.switches.Select(static one => one.Row)]);
         return rows;
 
-        void Switch(string name, Action<bool> shows)
+        void Switch(string name, Func<bool> has, Action<bool> shows)
         {
             var row = Pieces.ToggleRow(name, true);
             var toggle = row.Get<Toggle>();
@@ -43,12 +42,17 @@ public class ShownParts : Behaviour
                 Name = name, useScrollBar = false, useToggle = true, toggle = toggle, currentToggleValue = true, defaultToggleValue = true,
                 optionEvent = { shows }
             });
-            switches.Add(row);
+            own.switches.Add((row, has));
         }
     }
 
-    public void ShowMap(bool state) => map.setMiniMapWindowEnabledInGameStateAndUpdateState(state);
-    public void ShowCompass(bool state) => map.setCompassEnabledStateAndUpdateState(state);
-    public void ShowErrands(bool state) => errands.Active = state;
-    public void ShowHints(bool state) => hints.isWanted = state;
+    public void OfferAll()
+    {
+        foreach (var (row, has) in switches) row.Active = has();
+    }
+
+    public void ShowMap(bool state) => map?.setMiniMapWindowEnabledInGameStateAndUpdateState(state);
+    public void ShowCompass(bool state) => map?.setCompassEnabledStateAndUpdateState(state);
+    public void ShowErrands(bool state) => errands?.Active = state;
+    public void ShowHints(bool state) => hints?.isWanted = state;
 }

@@ -1,7 +1,14 @@
 namespace HollowHunt;
 
+/// <summary>Shows what somebody has or can do, of which he learns some later.</summary>
+public interface IOffers
+{
+    /// <summary>All that he has by now.</summary>
+    void OfferAll();
+}
+
 /// <summary>The pages that lie beside one another: their names stand above whichever is open, and two keys turn to the next and the one before.</summary>
-public class PageRow : Behaviour
+public class PageRow : Behaviour, IOffers
 {
     const int Order = 36;
     const float High = 44, FromTop = 8;
@@ -30,7 +37,6 @@ public class PageRow : Behaviour
         return new("Pages") { new Canvas { Order = Order }, pages, pages.row };
     }
 
-    /// <summary>All that he has by now: some he learns later.</summary>
     public void OfferAll()
     {
         int place = 0;

@@ -82,7 +82,7 @@ public class Learning : Behaviour
             hub.Introduce(player);
             ability.what.Connect(hub);
             hub.Introduce(player);
-            player.GetBelow<PageRow>()?.OfferAll();
+            foreach (var page in player.GetAllBelow<IOffers>(inactiveToo: true)) page.OfferAll();
         }
         Answer(hub);
         ShowPages();

@@ -560,4 +560,30 @@ public class OneLifeTests : SceneTest
         Play("wait .2\nkey I\nwait .5");
         Assert.True(IsOpen() && IsTold(Newcomer.Bag));
     }
+
+    [Fact]
+    public void What_has_just_been_learnt_is_on_all_pages_at_once()
+    {
+        BeginInVillage();
+        Learning.Learn(Player, Newcomer.Errands);
+        Play("wait 2\nkey F11\nwait .8\nclick \"Strength\"\nwait .2");
+        Assert.NotNull(Clickable.Find("Heavy hand", out _));
+        Play("key F11\nwait .5");
+        foreach (string what in (string[])["Close combat", Newcomer.Map]) Learning.Learn(Player, what);
+        Play("""
+            wait .2
+            key F11
+            wait .8
+            click "Strength"
+            click "Heavy hand"
+            key F11
+            wait .5
+            key Escape
+            wait .5
+            click "On the screen"
+            wait .5
+            click "Map"
+            click "Compass"
+            """);
+    }
 }

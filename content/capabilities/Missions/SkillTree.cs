@@ -203,7 +203,7 @@ public class Unspent : Behaviour
 
     protected override void OnFrame() => line.Active = !page.skillsMenuOpened && page.playerExperienceManager.totalExperiencePoints is > 0 and var points
         && page.playerSkillsManager.skillCategoryInfoList.Exists(tree => tree.skillInfoList.Exists(skill =>
-            skill is { skillUnlocked: true, skillComplete: false } && skill.Price <= points));
+            skill is { skillEnabled: true, skillUnlocked: true, skillComplete: false } && skill.Price <= points));
 }
 
 /// <summary>Keeps the page in step with what is chosen, by mouse, keys or gamepad, and with what was learnt.</summary>
@@ -233,7 +233,8 @@ public class SkillPage : Behaviour
             slot.Emblem.Color = skill.skillActive ? Look.Flame : skill.skillUnlocked ? Look.Bone : unlit;
             slot.Words.Color = skill.skillUnlocked ? Look.Bone : Look.Ash;
             for (int i = 0; i < slot.Steps.Length; i++) slot.Steps[i].Color = i < steps ? Look.Ember : unlit;
-            if (slot.Way != null) slot.Way.Color = skill.skillUnlocked ? Look.Ember : Look.Hairline;
+            if (slot.Way != null) slot.Way.Color = !skill.skillEnabled ? Color.Clear : skill.skillUnlocked ? Look.Ember : Look.Hairline;
+            slot.Disc.Active = skill.skillEnabled;
         }
         if (Current is { } chosen) Tell(chosen, Of(chosen));
     }

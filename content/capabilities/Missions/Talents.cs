@@ -3,7 +3,7 @@ using static Qorvel.playerSkillsSystem;
 namespace HollowHunt;
 
 /// <summary>What can be learnt, and what it changes.</summary>
-public class Talents : Behaviour
+public class Talents : Behaviour, IOffers
 {
     /// <summary>Seconds without a scratch until wounds begin to close.</summary>
     const float Rests = 6;
@@ -14,6 +14,7 @@ public class Talents : Behaviour
     public closeCombatSystem fists;
 
     float jump, sprintJump, fall, strength, spent;
+    Talent heavyHand;
 
     protected override void OnCreate()
     {
@@ -23,11 +24,14 @@ public class Talents : Behaviour
         spent = breath?.refillStaminaRate ?? 0;
     }
 
+    /// <summary>Whoever has yet to learn how to strike has nothing that could be heavier.</summary>
+    public void OfferAll() => heavyHand.Skill.skillEnabled = fists != null;
+
     // each by how much more than everybody has
     public void Jump(float more) => (legs.jumpPower, legs.sprintJumpPower) = (jump * (1 + more), sprintJump * (1 + more));
     public void Land(float softer) => legs.fallingDamageMultiplier = fall * (1 - softer);
     public void Breathe(float faster) => breath.refillStaminaRate = spent * (1 + faster);
-    public void Strike(float harder) => fists.setGeneralAttackDamageMultiplierValue(1 + harder);
+    public void Strike(float harder) => fists?.setGeneralAttackDamageMultiplierValue(1 + harder);
 
     /// <remarks>A saved game knows it from the stat: his health is loaded before his skills are.</remarks>
     public void Endure(float more)
@@ -64,11 +68,12 @@ public class Talents : Behaviour
             {
                 After = "Strong legs"
             });
-        if (own.fists != null)
-            strong.Add(new("Heavy hand", "Your fists hit harder.", new(2, 0), own.Strike, ["21 71 74 86 78 28 26 21", "38 35", "58 55"], .2f, .4f, .6f)
-            {
-                After = "Thick skin"
-            });
+        own.heavyHand = new("Heavy hand", "Your fists hit harder.", new(2, 0), own.Strike, ["21 71 74 86 78 28 26 21", "38 35", "58 55"], .2f, .4f, .6f)
+        {
+            After = "Thick skin"
+        };
+        strong.Add(own.heavyHand);
+        own.OfferAll();
         return [new("Agility", agile), new("Strength", strong)];
     }
 }
@@ -87,7 +92,7 @@ public sealed record Talent(string Name, string What, Vector2 Place, Action<floa
     /// <summary>What has to be learnt before.</summary>
     public string After { get; init; }
 
-    internal skillInfo Skill => new()
+    internal skillInfo Skill => field ??= new()
     {
         Name = Name, skillDescription = What, skillUnlocked = After is null, useFloatValue = true, valueToConfigure = Steps[0],
         eventToInitializeSkill = { Gives }, eventToIncreaseSkill = { Gives }, useSkillLevel = Steps.Length > 1,
