@@ -149,7 +149,7 @@ public class ViewKeeper : Behaviour
     /// <summary>Measured from here.</summary>
     public readonly List<(Box Volume, cameraAxis View)> volumes = [];
     public Box all;
-    /// <summary>Gives him his own view back.</summary>
+    /// <summary>Gives him his own view back, where he has one.</summary>
     public cameraAxis own;
 
     protected override void OnFrame()
@@ -168,7 +168,7 @@ public class ViewKeeper : Behaviour
         var place = Transform.ToLocalPoint(who.playerTransform.Position);
         if (volumes.Exists(each => each.View == now && each.Volume.Contains(place))) return;
 
-        var wanted = all.Contains(place) ? volumes.Find(each => each.Volume.Contains(place)).View ?? now : own;
+        var wanted = (all.Contains(place) ? volumes.Find(each => each.Volume.Contains(place)).View : own) ?? now;
         if (wanted == now) return;
 
         system.getPlayerGameObject(who.SceneObject);
