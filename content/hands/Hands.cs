@@ -18,6 +18,7 @@ public sealed partial class Hands
     /// <summary>Seconds for which a key is held, the mouse moved and a button held, if nothing else is said; and how long a drag takes.</summary>
     const float Tap = .1f, Click = .06f, Drag = .3f;
 
+    /// <summary>The one that he walks and turns with.</summary>
     const int Gamepad = 1;
 
     readonly List<(Step Step, IEnumerable<float> Doing)> steps = [];
@@ -103,8 +104,10 @@ public sealed partial class Hands
         "point" => PointAt(step.Spot()),
         "click" => ClickAt(step.Spot()),
         "drag" => DragFrom(step.Spot(), step.Spot(), step.Time(Drag)),
-        "pad" => HoldOnPad(step.Named<GamepadButton>(), step),
-        "axis" => Tilt(step.Named<GamepadAxis>(), step.Number(), step.HasMore ? step.Time() : null),
+        "pad" => HoldOnPad(step.Gamepad(), step.Named<GamepadButton>(), step),
+        "axis" => Tilt(step.Gamepad(), step.Named<GamepadAxis>(), step.Number(), step.HasMore ? step.Time() : null),
+        "plug" => Do(step.Gamepad(), Plug),
+        "unplug" => Do(step.Gamepad(), Devices.Disconnect),
         "at" => Put(new(step.Number(), step.Number(), step.Number()), step.HasMore ? step.Number() : null),
         "hurt" => Do(step.Number(), Hurt),
         "learn" => Do(this, static hands => Learning.LearnAll(hands.Player.SceneObject)),
@@ -118,7 +121,7 @@ public sealed partial class Hands
         "picture" => TakePicture(step.Text("a name")),
         "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
         _ => throw step.Wrong("there is no such step, only key, type, down, up, wait, mouse, wheel, point, click, drag, pad, axis, "
-            + "at, learn, hurt, limp, walk, look, fight, tell, hear, view, picture and row"),
+            + "plug, unplug, at, learn, hurt, limp, walk, look, fight, tell, hear, view, picture and row"),
     };
 
     static IEnumerable<float> Do<T>(T with, Action<T> what)
@@ -144,30 +147,32 @@ public sealed partial class Hands
         Devices.Release(key);
     }
 
+    static void Plug(int gamepad) => Devices.Connect(gamepad, "Gamepad");
+
     /// <summary>For so long, or "down" until it is let "up".</summary>
-    static IEnumerable<float> HoldOnPad(GamepadButton button, Step step)
+    static IEnumerable<float> HoldOnPad(int gamepad, GamepadButton button, Step step)
     {
         bool stays = step.Says("down"), ends = step.Says("up");
         return Hold(stays || ends ? 0 : step.Time(Tap));
 
         IEnumerable<float> Hold(float seconds)
         {
-            Devices.Connect(Gamepad, "Gamepad");
-            if (!ends) Devices.Press(Gamepad, button);
+            Plug(gamepad);
+            if (!ends) Devices.Press(gamepad, button);
             if (seconds > 0) yield return seconds;
-            if (!stays) Devices.Release(Gamepad, button);
+            if (!stays) Devices.Release(gamepad, button);
         }
     }
 
     /// <summary>Stays there unless it is said for how long.</summary>
-    static IEnumerable<float> Tilt(GamepadAxis axis, float value, float? seconds)
+    static IEnumerable<float> Tilt(int gamepad, GamepadAxis axis, float value, float? seconds)
     {
-        Devices.Connect(Gamepad, "Gamepad");
-        Devices.Move(Gamepad, axis, value);
+        Plug(gamepad);
+        Devices.Move(gamepad, axis, value);
         if (seconds is not { } time) yield break;
 
         yield return time;
-        Devices.Move(Gamepad, axis, 0);
+        Devices.Move(gamepad, axis, 0);
     }
 
     IEnumerable<float> Put(Vector3 place, float? yaw)

@@ -30,6 +30,9 @@ sealed partial class Step(string text, int line)
     /// <summary>Seconds, which can't be negative.</summary>
     public float Time(float? otherwise = null) => Number(otherwise) is var seconds and >= 0 ? seconds : throw Wrong("time doesn't run backwards");
 
+    /// <summary>Its number, if that comes next; else the first one.</summary>
+    public int Gamepad() => HasMore && words[next] is [>= '1' and <= '8'] digit ? Take(digit)[0] - '0' : 1;
+
     public string Text(string what) => Take(what).Trim('"');
 
     public KeyCode Key()

@@ -73,4 +73,33 @@ public class TwoAndAGamepadTests : SceneTest
         Play("key H\nwait .3");
         Assert.Equal((Cursor.Shown, 1), (Screen.Cursor, Time.Scale));
     }
+
+    const string PadsList = "pad LeftBumper down\npad Back\npad LeftBumper up\nwait .4";
+
+    static Vector3 Looks(playerCharactersManager.playerInfo player) => player.playerCameraManager.getMainCamera().Transform.Forward;
+
+    [Fact]
+    public void Whoever_has_the_mouse_turns_round_while_the_other_one_reads_his_keys()
+    {
+        var players = Open("Side by side");
+        Play(PadsList);
+        Assert.True(players.playerList[1].pauseManager.playerMenuActive);
+        Assert.Equal(Cursor.Locked, Screen.Cursor);
+        var before = Looks(players.playerList[0]);
+        Play("mouse 600 0 .3\nwait .3");
+        Assert.True(Vector3.Angle(before, Looks(players.playerList[0])) > 30);
+    }
+
+    [Fact]
+    public void Closing_ones_list_takes_neither_pointer_nor_arrow_keys_from_the_other_one()
+    {
+        Open("Side by side");
+        Play("key H\nwait .4\n" + PadsList + "\nkey Down\nwait .2\nkey Down\nwait .2");
+        var (chosen, at) = (Seat.Of(0).Selected, Input.MousePosition);
+        Assert.NotNull(chosen);
+        Play("pad B\nwait .5");
+        Assert.Equal((Cursor.Shown, chosen, at), (Screen.Cursor, Seat.Of(0).Selected, Input.MousePosition));
+        Play("key Down\nwait .2");
+        Assert.NotEqual(chosen, Seat.Of(0).Selected);
+    }
 }

@@ -20,8 +20,11 @@ public partial class menuPause
 
     Claims Claims => playerControllerManager is { } who ? who.Claims : own ??= new(this);
 
+    /// <summary>There is one mouse at a screen. Whose it isn't has his menus without it, and leaves it as it is.</summary>
+    bool HasMouse => playerInput is not { LeavesKeyboard: true };
+
     // with both connected, whichever was used last
-    bool GamepadInHand => input is { ShowsGamepad: true };
+    bool GamepadInHand => playerInput is { input: not null } own ? own.ShowsGamepad : input is { ShowsGamepad: true };
 
     public static bool isCursorVisible() => Screen.Cursor == Cursor.Shown;
 
@@ -56,13 +59,14 @@ public partial class menuPause
         bool state = !Claims.IsFree(Claim.Mouse) || useTouchControls && cursorState.currentVisible;
         if (state && cursorState.currentVisible) return;
 
-        cursorState.previousVisible = isCursorVisible();
+        (cursorState.previousVisible, cursorState.currentVisible) = (isCursorVisible(), state);
+        if (!HasMouse) return;
+
         locksSoon = !state && checkLockCursorBetweenMenus && Time.RealNow >= lastTimeCursorDisabled + timeToResetCursorAfterDisable;
         checkLockCursorBetweenMenus = hidCursorForGamepad = false;
         lastTimeCursorDisabled = Time.RealNow;
         if (state || locksSoon) setCursorVisibleState(state);
         else if (!AnotherPlayerPoints()) setCursorLockState(true);
-        cursorState.currentVisible = state;
         Log.If(showDebugPrint, $"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
     }
 
@@ -80,10 +84,15 @@ public partial class menuPause
         ignoreHideCursorOnClickActive = state;
     }
 
-    public void showOrHideMouseCursorController(bool state) => mouseCursorControllerManager?.showOrHideMouseController(state, false);
+    public void showOrHideMouseCursorController(bool state)
+    {
+        if (HasMouse) mouseCursorControllerManager?.showOrHideMouseController(state, false);
+    }
 
-    public void showOrHideMouseCursorController(playerInputManager newInput, bool state, bool pausingGame) =>
-        mouseCursorControllerManager?.showOrHideMouseController(newInput, state, newInput == null ? 0 : newInput.playerID, pausingGame);
+    public void showOrHideMouseCursorController(playerInputManager newInput, bool state, bool pausingGame)
+    {
+        if (HasMouse) mouseCursorControllerManager?.showOrHideMouseController(newInput, state, newInput == null ? 0 : newInput.playerID, pausingGame);
+    }
 
     public void setMouseCursorControllerSpeedOnGameValue(float newValue) => mouseCursorControllerManager?.setMouseCursorControllerSpeedOnGameValue(newValue);
     public void setOriginalMouseCursorControllerSpeedOnGameValue() => mouseCursorControllerManager?.setOriginalMouseCursorControllerSpeedOnGameValue();
@@ -123,15 +132,15 @@ public partial class menuPause
         (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (cursorState.currentCameraEnabled, playerCameraManager.cameraCanBeUsed);
 
     bool ClickHidesCursor() =>
-        !dead && !playerMenuActive && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
+        HasMouse && !dead && !playerMenuActive && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
         && Screen.Cursor != Cursor.Locked && !AnotherPlayerPoints()
         && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null
             || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
 
-    /// <summary>There is one mouse at a screen, and it may be in somebody else's menu.</summary>
+    /// <summary>The mouse may be in the menu of somebody else who uses it.</summary>
     bool AnotherPlayerPoints() =>
         playerCharactersManager.Instance is { } all
-            && all.playerList.Exists(other => other.pauseManager != this && other.pauseManager is { cursorState.currentVisible: true });
+            && all.playerList.Exists(other => other.pauseManager != this && other.pauseManager is { cursorState.currentVisible: true, HasMouse: true });
 
     // without a next menu the view takes the mouse back
     void LockAfterMenus()
@@ -145,7 +154,7 @@ public partial class menuPause
     void ShowMenuCursor(bool state, bool pausingGame)
     {
         if (isUsingGamepad()) showOrHideMouseCursorController(playerInput, state, pausingGame);
-        else mouseCursorControllerManager?.showOrHideMouseController(state, pausingGame);
+        else if (HasMouse) mouseCursorControllerManager?.showOrHideMouseController(state, pausingGame);
     }
 
     void GiveGamepadTheMenu()
@@ -165,7 +174,7 @@ public partial class menuPause
 
     void KeepSelection()
     {
-        if (!ignoreSetSelectedGameObjectOnUIByGamepad) return;
+        if (!ignoreSetSelectedGameObjectOnUIByGamepad || !HasMouse) return;
 
         mouseCursorControllerManager?.setIgnoreSetSelectedGameObjectOnUIByGamepadState(true);
         ignoreSetSelectedGameObjectOnUIByGamepad = false;
@@ -175,6 +184,8 @@ public partial class menuPause
     // not locked: then the interface would leave the sticks to the view
     void HideCursorForGamepad()
     {
+        if (!HasMouse) return;
+
         setCursorLockState(false);
         setCursorVisibleState(false);
         hidCursorForGamepad = true;

@@ -24,7 +24,7 @@ public partial class menuPause
 
         if (!page.setSelectedUIGameObjectOnOpenMenu)
         {
-            if (previousMenuUsingUINavigationActive)
+            if (previousMenuUsingUINavigationActive && HasMouse)
             {
                 ShowMenuCursor(true, pausingGame: true);
                 setCursorLockState(false);
@@ -61,7 +61,7 @@ public partial class menuPause
     IEnumerator<Wait> Select(SceneObject element, bool byGamepad)
     {
         yield return Wait.EndOfFrame;
-        Interface.Select(null);
+        Seat.Of(Interface.PlayerOf(element)).Select(null);
         yield return Wait.EndOfFrame;
         Qorvel_Utils.setSelectedGameObjectOnUI(false, byGamepad, element, showDebugPrint);
     }
