@@ -20,7 +20,7 @@ public class Divisible : Behaviour
         int axis = 0;
         for (int i = 1; i < 3; i++)
             if (MathF.Abs(across[i]) > MathF.Abs(across[axis])) axis = i;
-        if (size[axis] < Least || madeAt > 0 && Time.Now < madeAt + Rests) return false;
+        if (dissolveObject.Spares(SceneObject) || size[axis] < Least || madeAt > 0 && Time.Now < madeAt + Rests) return false;
 
         float share = Math.Clamp(at[axis] / size[axis] + .5f, .25f, .75f);
         var body = Get<Body>();

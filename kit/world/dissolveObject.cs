@@ -31,6 +31,9 @@ public class dissolveObject : Behaviour
     float activatedAt;
     Routine dissolving;
 
+    /// <summary>Its place can't do without it: nothing takes it away for good.</summary>
+    public static bool Spares(SceneObject thing) => thing.Get<dissolveObject>() is { dissolveObjectEnabled: false };
+
     public void activateDissolve(SceneObject newObject)
     {
         if (!dissolveObjectEnabled || ignoreDissolveObjectEnabled) return;

@@ -6,8 +6,9 @@ static class Undoing
     static readonly Color ember = new(3, 1.1f, .3f);
 
     public static readonly Power Power = new("Undoing", new Sigil().Line((-.6f, -.6f), (-.6f, .6f), (.1f, .6f)).Line((-.6f, -.6f), (.1f, -.6f))
-        .Dot(.35f, .35f, .09f).Dot(.6f, 0, .07f).Dot(.3f, -.2f, .08f).Dot(.7f, -.5f, .05f), static (_, power) =>
+        .Dot(.35f, .35f, .09f).Dot(.6f, 0, .07f).Dot(.3f, -.2f, .08f).Dot(.7f, -.5f, .05f), static (character, power) =>
     {
+        character.SceneObject.Add(new SparesTheUseful());
         power.projectile = Mote;
         power.amountPowerNeeded = 15;
         power.fireRate = .5f;
@@ -30,7 +31,7 @@ static class Undoing
 
     static readonly SceneObject Mote = new("Undoing")
     {
-        new dissolveProjectile
+        new UndoingMote
         {
             abilityFunctionName = nameof(dissolveProjectile.checkObjectDetected), layer = GameLayers.Ground, useLayerMaskToIgnore = true,
             layerMaskToIgnore = 1 << GameLayers.Characters | 1 << GameLayers.Hunters | 1 << GameLayers.Armor, timeToDestroyObject = 1.1f, dissolveSpeed = .95f,
@@ -42,4 +43,38 @@ static class Undoing
         },
         Glints.Impact(),
     };
+}
+
+/// <summary>Costs nothing where it can do nothing.</summary>
+public class UndoingMote : dissolveProjectile
+{
+    protected override void Leave(dissolveObject met)
+    {
+        if (!met.dissolveObjectEnabled) currentProjectileInfo.owner?.Get<otherPowers>()?.TakeBack("This is still needed");
+        base.Leave(met);
+    }
+}
+
+/// <summary>Whoever has this power takes nothing that somebody may need later: it marks all that does more than lie about.</summary>
+public class SparesTheUseful : Behaviour
+{
+    /// <summary>What crates and boxes have beside their weight and their shape.</summary>
+    static readonly Type[] freight =
+    [
+        typeof(ThingParts), typeof(Divisible), typeof(FloatingObject), typeof(decalTypeInformation), typeof(outlineObjectSystem), typeof(Knocking),
+        typeof(noiseSystem), typeof(grabObjectProperties), typeof(TakenByItsSides), typeof(grabPhysicalObjectSystem), typeof(keptElement),
+    ];
+
+    // before a saved game tells what is gone
+    protected override void OnCreate()
+    {
+        foreach (var thing in Scenes.FindAll<Body>(inactiveToo: true))
+            if (IsUseful(thing)) thing.SceneObject.Add(new dissolveObject { dissolveObjectEnabled = false });
+    }
+
+    /// <summary>Doors and platforms, what is driven, put on or counted; but not what breaks anyhow.</summary>
+    static bool IsUseful(Body thing) => thing.GetAbove<playerController>() == null && thing.Get<dissolveObject>() == null
+        && (thing.IsKinematic || thing.Get<Joint>() != null
+            || thing.Get<health>() == null && thing.SceneObject.Components.Any(static part => part.GetType() is var kind
+                && kind.Namespace != nameof(Engine) && !freight.Contains(kind)));
 }

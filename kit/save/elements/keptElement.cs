@@ -77,6 +77,8 @@ public sealed class keptElement : elementOnScene
     public override void activateStateOnLoad()
     {
         if (elementActiveState) base.activateStateOnLoad();
+        // whoever comes back finds what the place can't do without, as it was in the beginning
+        else if (Get<vehicleHUDManager>() != null || dissolveObject.Spares(SceneObject)) elementActiveState = true;
         else SceneObject.Destroy();
     }
 

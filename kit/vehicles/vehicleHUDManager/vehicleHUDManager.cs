@@ -32,16 +32,11 @@ public partial class vehicleHUDManager : healthManagement
 
     bool wasDown;
 
-    /// <summary>A saved game knows no wrecks: they have been cleared away, and whoever has flesh and blood is on his feet again.</summary>
+    /// <summary>A saved game knows no wrecks: they drive again, and whoever has flesh and blood is on his feet again.</summary>
     [Kept] bool IsDown { get => destroyed; set => wasDown = value; }
 
     protected override void OnStart()
     {
-        if (wasDown && explodeVehicleWhenDestroyedEnabled)
-        {
-            SceneObject.Destroy();
-            return;
-        }
         if (wasDown) healthAmount = maxHealthAmount;
         PrepareDestruction();
         PrepareAmounts();

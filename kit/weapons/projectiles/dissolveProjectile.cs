@@ -37,9 +37,9 @@ public class dissolveProjectile : projectileSystem
 
         var whole = applyDamage.getCharacterOrVehicle(met) ?? (met.Get<Body>() is null ? null : met);
         if (whole == null) return;
-        if (whole.Get<dissolveObject>() is not null)
+        if (whole.Get<dissolveObject>() is { } own)
         {
-            destroyProjectile();
+            Leave(own);
             return;
         }
 
@@ -51,6 +51,9 @@ public class dissolveProjectile : projectileSystem
         whole.Add(effect);
         effect.activateDissolve(whole);
     }
+
+    /// <summary>It dissolves already, or never does.</summary>
+    protected virtual void Leave(dissolveObject met) => destroyProjectile();
 
     protected override void OnFrame()
     {

@@ -1,0 +1,81 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What a place can't do without is there again, whatever becomes of it.</summary>
+public class NothingLostTests : SceneTest
+{
+    static playerComponentsManager Player => Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>();
+
+    static void Enter(string scene)
+    {
+        Scenes.BuildList.AddRange(SceneList.Played);
+        Scenes.Load(Scenes.BuildList.FindIndex(one => one.Name == scene));
+        Run(1);
+    }
+
+    static SceneObject Thing(string name) => Scenes.FindAll<Body>().Find(body => body.SceneObject.Name == name).SceneObject;
+
+    static void SaveAndLoad()
+    {
+        var saves = Player.mainSaveGameSystem;
+        saves.startGameSystem();
+        (saves.currentButtonIndex, saves.canSave) = (1, true);
+        Assert.True(saves.saveGame());
+        saves.loadGameBySlotIndex(1);
+        Run(1);
+    }
+
+    static void Choose(string power)
+    {
+        if (!Player.mainOtherPowers.powersModeActive) Play("key Z\nwait 1");
+        while (Player.mainOtherPowers.currentPowerName != power) Play("key LeftBracket\nwait .3");
+    }
+
+    /// <summary>From a side on which nothing is in the way.</summary>
+    static void Undo(SceneObject thing)
+    {
+        Choose("Undoing");
+        var at = thing.GetAllBelow<Collider>().Find(static part => !part.IsTrigger).Bounds.Center;
+        var from = new Vector3[] { new(3, 0, 0), new(-3, 0, 0), new(0, 0, 3), new(0, 0, -3) }.Select(way => at.WithY(0) + way).First(place =>
+            Physics.Line(place + Vector3.UnitY * 1.6f, at, out var met, GameLayers.Ground, triggers: false) && met.Body?.SceneObject == thing);
+        Play(FormattableString.Invariant($"at {from.X} 0 {from.Z} 0\nwait .4\nlook {at.X} {at.Y} {at.Z}\nkey Mouse0\nwait 2"));
+    }
+
+    [Fact]
+    public void Undoing_takes_a_box_but_nothing_that_is_needed()
+    {
+        Enter("Yard");
+        var box = Scenes.FindAll<Divisible>().Select(static one => one.SceneObject).First(static one => one.Get<dissolveObject>() == null);
+        Undo(box);
+        Assert.True(box.IsDestroyed);
+        float energy = Player.mainOtherPowers.getCurrentEnergyAmount();
+        foreach (string name in (string[])["Skittle", "Kart", "Harvestman", "Engine", "Golden gull", "First bar", "Heavy Crate"])
+        {
+            var thing = Thing(name);
+            Undo(thing);
+            Assert.False(thing.IsDestroyed, name);
+            Assert.True(Player.mainOtherPowers.getCurrentEnergyAmount() >= energy);
+        }
+    }
+
+    [Fact]
+    public void Whose_game_has_lost_what_he_needs_finds_it_in_its_place()
+    {
+        Enter("Yard");
+        var box = Scenes.FindAll<Divisible>().Select(static one => one.SceneObject).First(static one => one.Get<dissolveObject>() == null);
+        string[] lost = ["Skittle", "Kart", "Engine"];
+        var places = lost.Select(static name => Thing(name).Transform.Position).ToArray();
+        foreach (var thing in lost.Select(Thing).Append(box)) thing.Destroy();
+        int boxes = Scenes.FindAll<Divisible>().Count;
+        SaveAndLoad();
+        Assert.Equal(boxes, Scenes.FindAll<Divisible>().Count);
+        Assert.All(lost.Zip(places), static one => Assert.InRange(Vector3.Distance(one.Second, Thing(one.First).Transform.Position), 0, .3f));
+
+        // from then on it is kept as before
+        Thing("Engine").Transform.Position += new Vector3(1.5f, 0, 0);
+        applyDamage.killCharacter(Thing("Kart"));
+        Run(1);
+        SaveAndLoad();
+        Assert.InRange(Vector3.Distance(places[2], Thing("Engine").Transform.Position), 1, 2);
+        Assert.True(Thing("Kart").Get<vehicleHUDManager>() is { destroyed: false, healthAmount: > 1 });
+    }
+}
