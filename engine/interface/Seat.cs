@@ -104,7 +104,7 @@ public sealed class Seat
     /// <summary>Escape and B leave what was shown last, and nobody else learns of them.</summary>
     internal void GoBack()
     {
-        if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button) return;
+        if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button || LeavesButtons) return;
 
         if (ShowsSelection && Selected?.Get<Control>() is { } control && Crossing.Before(control) is { } before)
         {
@@ -112,7 +112,7 @@ public sealed class Seat
             StepTo(before);
             return;
         }
-        if (WayBack.Of(this) is not { LeavesButtons: false } way
+        if (WayBack.Of(this) is not { } way
             // it first ends what is being written
             || button == Buttons.IndexOf(KeyCode.Escape) && (way.LeavesEscape || Selected?.Get<Control>() is { TakesKeys: true })) return;
 
@@ -132,6 +132,12 @@ public sealed class Seat
             if (HasKeyboard && Input.MouseMoved != default) ShowsSelection = false;
             else if (UsesButtons) ShowsSelection = true;
             // the cross that opened it means no step in it
+            (heldDirection, nextStep) = (HeldDirection(), Time.RealNow + RepeatAfter);
+            return;
+        }
+
+        if (LeavesButtons)
+        {
             (heldDirection, nextStep) = (HeldDirection(), Time.RealNow + RepeatAfter);
             return;
         }
@@ -183,6 +189,9 @@ public sealed class Seat
         else ShowsSelection = true;
     }
 
+    /// <summary>Whatever he presses is for somebody else.</summary>
+    bool LeavesButtons => WayBack.Of(this) is { LeavesButtons: true };
+
     void EndPress()
     {
         if (!pressed.IsDestroyed) pressed.Released.Call();
@@ -202,7 +211,7 @@ public sealed class Seat
     }
 
     /// <summary>Whether a gamepad is his: his own, or one that nobody else has.</summary>
-    bool Has(int gamepad)
+    public bool Has(int gamepad)
     {
         var whose = all[0];
         foreach (var (_, devices) in dealt.Now)

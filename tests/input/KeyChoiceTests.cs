@@ -178,6 +178,69 @@ public class KeyChoiceTests : PlayerOnGround
         AssertStory("Jump getKeyDown, Jump getKeyUp");
     }
 
+    sealed class Manners : Capability
+    {
+        public override string Name => "Manners";
+        public override KeyAction[] Keys => [new("Dance", KeyCode.F8), new("Bow", KeyCode.None, inputManager.joystickButtons.RightTrigger)];
+    }
+
+    [Theory, InlineData("Dance", false), InlineData("Bow", true)]
+    public void What_had_no_key_or_button_loses_it_in_all_scenes_with_the_standard_ones(string action, bool byKey)
+    {
+        void Enter(string file)
+        {
+            (keyFile, moreKeys) = (file, [new Manners()]);
+            StartAgainAndPlay();
+            Devices.Connect(1, "Pad");
+            Run(1.1f);
+            Open();
+        }
+        string Key() => table.getButtonKey(action, onGamepad: !byKey);
+
+        Enter("Input File");
+        string none = Key();
+        while (!Row(action).SceneObject.ActiveInScene) player.setNextInputPanel();
+        Row(action).Get<Button>().Click();
+        RunFrame();
+        if (byKey) Tap(KeyCode.J);
+        else Tap(1, GamepadButton.Back);
+        Close();
+        string chosen = byKey ? "J" : "Back";
+        Assert.Equal(chosen, Key());
+
+        Enter("House Input File");
+        Assert.Equal(chosen, Key());
+        // which stores all others, too
+        Choose("Jump", KeyCode.K);
+        Close();
+
+        Enter("Input File");
+        table.setStandardKeys();
+        Close();
+        Assert.Equal(none, Key());
+        Enter("House Input File");
+        Assert.Equal((none, "Space"), (Key(), table.getButtonKey("Jump", onGamepad: false)));
+    }
+
+    [Fact]
+    public void What_a_stick_does_can_be_given_a_key_but_no_button()
+    {
+        Open();
+        Devices.Connect(1, "Pad");
+        Run(1.1f);
+        player.setEditInputMenuOpenedState(true);
+        Row("Walk Forward").Get<Button>().Click();
+        RunFrame();
+        Assert.Equal("...", Row("Walk Forward").actionKeyText.Text);
+        Tap(1, GamepadButton.Back);
+        Assert.False(table.isEditingInput());
+        Assert.Equal((false, true), (Row("Walk Forward").SceneObject.Active, Row("Jump").SceneObject.Active));
+        Tap(KeyCode.Return);
+        Assert.Equal((true, "W"), (Row("Walk Forward").SceneObject.Active, Row("Walk Forward").actionKeyText.Text));
+        Assert.Equal("", table.getButtonKey("Walk Forward", onGamepad: true));
+        Assert.Equal("I", Choose("Walk Forward", KeyCode.I));
+    }
+
     [Fact]
     public void A_gamepads_buttons_are_chosen_in_the_same_place()
     {
@@ -192,6 +255,13 @@ public class KeyChoiceTests : PlayerOnGround
 
         Screen.Cursor = Cursor.Shown;
         Row("Jump").Get<Button>().Select();
+        foreach (var button in (GamepadButton[])[GamepadButton.A, GamepadButton.B])
+        {
+            Tap(1, GamepadButton.A);
+            Assert.Equal("...", Row("Jump").actionKeyText.Text);
+            Tap(1, button);
+            Assert.Equal((Row("Jump").SceneObject, "A"), (Interface.Selected, Row("Jump").actionKeyText.Text));
+        }
         Tap(1, GamepadButton.A);
         Devices.Move(1, GamepadAxis.LeftY, -1);
         Run(1);
@@ -246,13 +316,14 @@ public class KeyChoiceTests : PlayerOnGround
         Scenes.BuildList.Add(EveryScene.Complete(SideBySide.Recipe));
         Scenes.Load(0);
         Run(.5f);
-        foreach (var owner in new[] { 1, 0, 1 }.Select(i => playerCharactersManager.Instance.playerList[i].playerInput))
+        foreach (int i in new[] { 1, 0, 1 })
         {
+            var owner = playerCharactersManager.Instance.playerList[i].playerInput;
             owner.openInputMenu();
             owner.editInputMenu.Transform.Parent.SceneObject.Active = true;
             RunFrame();
             Assert.Contains(owner.editInputMenu.GetAllBelow<editButtonInput>(),
-                row => row is { Name: "Jump", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
+                row => row is { Name: "Jump", ActiveAndEnabled: true } && row.actionKeyText.Text == (i == 0 ? "Space" : "A"));
             owner.editInputMenu.Transform.Parent.SceneObject.Active = false;
         }
     }

@@ -9,6 +9,9 @@ public abstract class PlayerOnGround : SceneTest
     protected inputManager table;
     protected gameManager game;
     protected SceneObject keys;
+    /// <summary>Some scenes keep their keys in a file of their own.</summary>
+    protected string keyFile = "Input File";
+    protected Capability[] moreKeys = [];
 
     protected PlayerOnGround() => Begin();
 
@@ -20,7 +23,7 @@ public abstract class PlayerOnGround : SceneTest
         // whoever holds a jump may float, which is asked in every frame
         foreach (var action in player.multiAxesList.SelectMany(g => g.axes).Where(a => (a.Name, a.buttonPressType) != ("Jump", inputManager.buttonType.getKey)))
             action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
-        game = new();
+        game = new() { saveInputFileName = keyFile, defaultInputSaveFileName = $"Default {keyFile}" };
         keys = KeyMenu.Make(player);
 
         Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
@@ -28,7 +31,7 @@ public abstract class PlayerOnGround : SceneTest
         Add(Pieces.Screen("Menu", 1, keys)).Active = false;
         Add(character);
         Add(new("Players") { new playerCharactersManager() });
-        table = Add(Controls.Manager()).Get<inputManager>();
+        table = Add(Controls.Manager(moreKeys)).Get<inputManager>();
         // what leads into a scene does nothing there yet
         Devices.Press(KeyCode.E);
         Run(.2f);

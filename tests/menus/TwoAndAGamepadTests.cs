@@ -66,6 +66,25 @@ public class TwoAndAGamepadTests : SceneTest
         Assert.Equal("1", Interface.Selected?.Name);
     }
 
+    /// <summary>Each tries to choose for the other one first.</summary>
+    [Theory]
+    [InlineData(0, "key Escape\nwait .3\nclick \"Options\"\nwait .3\nclick \"Control\"\nwait .3\nclick \"Keys\"", "pad Back\npad B", "key F4", "F4")]
+    [InlineData(1, "pad Start\nwait .3", "key F9\nkey Escape\nclick 20 20", "pad Back", "View")]
+    public void Whoever_chooses_a_key_is_the_only_one_who_is_listened_to(int who, string opens, string others, string own, string chosen)
+    {
+        var players = Open("Side by side");
+        Play(opens);
+        if (who == 1) players.playerList[1].pauseManager.openPauseMenuByName("Keys");
+        Run(.3f);
+        var row = players.playerList[who].playerInput.editInputMenu.GetAllBelow<editButtonInput>().Find(static row => row.Name == "Jump");
+        row.Get<Button>().Click();
+        Run(.1f);
+        Play(others);
+        Assert.Equal("...", row.actionKeyText.Text);
+        Play(own);
+        Assert.Equal(chosen, row.actionKeyText.Text);
+    }
+
     [Fact]
     public void What_one_of_two_reads_holds_up_nobody_else()
     {

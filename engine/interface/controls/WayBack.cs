@@ -13,7 +13,7 @@ public class WayBack : Behaviour
     /// <summary>A window that wants an answer first: keys and gamepads choose only what lies in it.</summary>
     public bool HoldsSelection;
 
-    /// <summary>While it is the foremost, others hear Escape and B: somebody may be choosing keys.</summary>
+    /// <summary>While it is the foremost, keys and buttons neither lead back nor on, and others hear them: somebody may be choosing keys.</summary>
     public bool LeavesButtons;
 
     /// <summary>Only B leaves it, and Escape means there what it means elsewhere.</summary>

@@ -15,14 +15,17 @@ public partial class inputManager
         {
             if (Find(multiAxesList, one) is not { } action) continue;
 
-            if (one.key != KeyCode.None && Enum.IsDefined(one.key) && action.key != one.key)
+            var usual = Find(standardKeys, one);
+            if (one.hasUsualKey) SetKey(action, usual.key);
+            else if (one.key != KeyCode.None && Enum.IsDefined(one.key) && action.key != one.key)
             {
                 var free = action.key;
                 SetKey(action, one.key);
                 foreach (var other in Others(action))
                     if (other.key == one.key && other.During.Meets(action.During)) SetKey(other, free);
             }
-            if (one.joystickButton != joystickButtons.None && Enum.IsDefined(one.joystickButton) && action.joystickButton != one.joystickButton)
+            if (one.hasUsualButton) action.joystickButton = usual.joystickButton;
+            else if (one.joystickButton != joystickButtons.None && Enum.IsDefined(one.joystickButton) && action.joystickButton != one.joystickButton)
             {
                 (var free, action.joystickButton) = (action.joystickButton, one.joystickButton);
                 foreach (var other in Others(action))
@@ -46,8 +49,10 @@ public partial class inputManager
                 // the last choice holds if two come to want the same key
                 all.Remove(now);
                 all.Add(now);
-                if (before.key != action.key) now.key = action.key;
-                if (before.joystickButton != action.joystickButton) now.joystickButton = action.joystickButton;
+                var usual = Find(standardKeys, now);
+                if (before.key != action.key) (now.key, now.hasUsualKey) = (action.key, action.key == usual.key);
+                if (before.joystickButton != action.joystickButton)
+                    (now.joystickButton, now.hasUsualButton) = (action.joystickButton, action.joystickButton == usual.joystickButton);
             }
         storedKeys = CopyOfKeys();
         if (all.Count > 0) Records.Save(getDataPath(chosenKeysFileName), all);
@@ -74,5 +79,7 @@ public partial class inputManager
         /// <summary>None where only the button was chosen.</summary>
         public KeyCode key;
         public joystickButtons joystickButton = joystickButtons.None;
+        /// <summary>He wants no other than each scene gives it, which may be none.</summary>
+        public bool hasUsualKey, hasUsualButton;
     }
 }

@@ -134,6 +134,7 @@ public partial class inputManager : basicSingleManager<inputManager>
     {
         if (player is null) return;
 
+        menuOf = player;
         if (player.currentInputPanelListText != null) currentInputPanelListText = player.currentInputPanelListText.Get<Label>();
         if (player.editInputPanelPrefab != null && player.editInputPanelPrefab != editInputPanelPrefab)
         {
