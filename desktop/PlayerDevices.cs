@@ -30,7 +30,6 @@ sealed class PlayerDevices
     readonly bool[,] hasTrigger = new bool[MostPads, 2];
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
-    bool hadFocus = true;
     int framesToSettle = 2;
 
     /// <summary>Has the window hear what happened since the last frame.</summary>
@@ -44,9 +43,8 @@ sealed class PlayerDevices
     public void Read()
     {
         bool hasFocus = Raylib.IsWindowFocused();
-        if (hasFocus != hadFocus)
+        if (hasFocus != Screen.HasFocus)
         {
-            hadFocus = hasFocus;
             if (!hasFocus) Devices.ReleaseAll();
             GameLoop.ChangeFocus(hasFocus);
         }

@@ -70,7 +70,7 @@ sealed class Window(Options options)
         while (!GameLoop.IsQuitting)
         {
             if (Raylib.WindowShouldClose() || signals.Take()) GameLoop.Close();
-            Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X, Raylib.IsWindowFocused());
+            Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X);
             devices.Read();
 
             Wait(last);

@@ -51,7 +51,11 @@ public static class GameLoop
         Quit();
     }
 
-    public static void ChangeFocus(bool isInForeground) => FocusChanged?.Invoke(isInForeground);
+    public static void ChangeFocus(bool isInForeground)
+    {
+        Screen.HasFocus = isInForeground;
+        FocusChanged?.Invoke(isInForeground);
+    }
 
     /// <summary>A whole frame without drawing.</summary>
     public static void Frame(float realSeconds)

@@ -46,7 +46,7 @@ public static class Screen
     internal static float DrawnShare => FullScreen && WantedSize is { } wanted ? Math.Clamp((float)wanted.Height / Height, .1f, 1) : 1;
 
     /// <summary>False while another program has the keyboard.</summary>
-    public static bool HasFocus { get; private set; } = true;
+    public static bool HasFocus { get; internal set; } = true;
 
     public static Cursor Cursor { get; set; }
 
@@ -56,14 +56,13 @@ public static class Screen
     public static Picture TakePicture() => Drawing.Painter?.ReadScreen();
 
     /// <summary>For the window, and for tests that play another size.</summary>
-    public static void Changed(int width, int height, float pixelRatio = 1, bool hasFocus = true)
+    public static void Changed(int width, int height, float pixelRatio = 1)
     {
         // a window folded away reports no size at all
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
         bool resized = (width, height, pixelRatio) != (Width, Height, PixelRatio);
         (Width, Height) = (width, height);
         PixelRatio = pixelRatio;
-        HasFocus = hasFocus;
         if (resized) Resized?.Invoke();
     }
 }

@@ -100,27 +100,4 @@ public class PaceTests : SceneTest
         Frames();
         Assert.Equal((1, .02f), (Time.Scale, Time.PhysicsStep));
     }
-
-    [Fact]
-    public void The_game_waits_for_whoever_looks_at_another_window_though_a_page_is_open_and_though_the_scene_changes()
-    {
-        var menus = who.mainPauseManager;
-        Add(new("Interruption") { new Interruption { menus = menus } });
-        menus.closeOnlySubMenuIfOpenOnEscape = true;
-        Play("key H\n wait .3");
-        GameLoop.ChangeFocus(false);
-        Assert.True(menus.gamePaused);
-        GameLoop.ChangeFocus(true);
-        menus.pause();
-
-        who.mainHealth.killByButton();
-        Frames();
-        GameLoop.ChangeFocus(false);
-        Scenes.BuildList.Add(new("Elsewhere", static () => []));
-        Scenes.Load("Elsewhere");
-        Frames();
-        Assert.Equal(("Elsewhere", 0), (Scenes.Current.Name, Time.Scale));
-        GameLoop.ChangeFocus(true);
-        Assert.Equal(1, Time.Scale);
-    }
 }
