@@ -23,8 +23,11 @@ public sealed class Holdings<T>
     }
 
     /// <summary>In place of what he had.</summary>
+    /// <param name="by">Nobody takes nothing.</param>
     public void Take(object by, T what)
     {
+        if (by is null) return;
+
         GiveBack(by);
         all.Add((by, what));
     }

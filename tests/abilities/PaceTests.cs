@@ -82,6 +82,7 @@ public class PaceTests : SceneTest
     {
         foreach (var holder in holders.Reverse())
             if (end != "death" || holder.Name != "pause") holder.Turn();
+        Time.SetPace(null, 0);
         Frames();
         Assert.Equal(0, Time.Scale);
 
