@@ -107,6 +107,8 @@ public class UsingTests : SceneTest
         bag.startToAddObjectToUse();
         foreach (var (seconds, chosen) in new[] { (.1f, 2), (.35f, 3), (.4f, 4), (.4f, 6), (2, 9) })
         {
+            // the game is paused and goes on meanwhile
+            Time.SetPace(bag, chosen is 3 or 6 ? 0 : 1);
             Run(seconds);
             Assert.InRange(bag.numberOfObjectsToUse, chosen, chosen == 6 ? 7 : chosen);
         }

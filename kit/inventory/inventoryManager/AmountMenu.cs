@@ -89,7 +89,7 @@ public partial class inventoryManager
     void Hold(int button)
     {
         heldButton = button;
-        heldSince = getTimeTime();
+        heldSince = Time.RealNow;
         lastStep = float.NegativeInfinity;
     }
 
@@ -97,7 +97,7 @@ public partial class inventoryManager
     {
         if (heldButton == 0) return;
 
-        float now = getTimeTime(),
+        float now = Time.RealNow,
             pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
         if (now <= lastStep + pause) return;
 

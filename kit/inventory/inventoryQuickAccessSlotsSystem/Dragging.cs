@@ -71,7 +71,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void Follow(Touch touch)
     {
-        float now = mainInventoryManager.getTimeTime();
+        float now = Time.RealNow;
         if (touch.Phase == TouchPhase.Began && !touching)
         {
             (touching, lastTimeTouched) = (true, now);

@@ -75,6 +75,7 @@ public partial class menuPause : SceneChanger
 
     /// <summary>Game time, or real time whenever the game doesn't run at its usual pace.</summary>
     public float getDeltaTime() => regularTimeScaleActive ? Time.FrameTime : Time.RealFrameTime;
+    /// <summary>Only for what is shown now: the clock changes with every pause. What is compared later is noted in <see cref="Time.RealNow"/>.</summary>
     public float getTimeTime() => regularTimeScaleActive ? Time.Now : Time.RealNow;
 
     public SceneObject getPlayerControllerGameObject() => playerControllerManager?.SceneObject;
