@@ -60,7 +60,11 @@ public partial class Mind : Behaviour
     const float Touch = 1;
 
     /// <summary>In so many seconds it has him, and nothing can be done about it. One that waits behind him doesn't mean to yet.</summary>
-    public bool IsUpon(float seconds) => Now is Seizes { HasLooked: true } || Chases && Distance < Touch + Nears * seconds;
+    public bool IsUpon(float seconds) => Now is Seizes holds ? holds.LooksWithin(Gap < Touch ? seconds : 0) : Chases && Gap < Touch + Nears * seconds;
+
+    /// <summary>Metres from him to whichever of its bodies is the nearest.</summary>
+    float Gap => Player != null && Get<Guise>() is { bodies: { Count: > 1 } flock }
+        ? flock.Min(one => Vector3.Distance(one.Transform.Position, Player.Transform.Position)) : Distance;
 
     /// <summary>The player is its enemy.</summary>
     public bool IsHunting => Senses.factionManager.isCharacterEnemy(Factions.Survivors);

@@ -84,6 +84,9 @@ public class Prompter : Behaviour
     /// <summary>Metres from which on nobody does before the hunt, when he doesn't know yet what to listen for.</summary>
     const float UnheardBefore = 16;
 
+    /// <summary>Metres within which he would look round the corner for somebody who has just gone there, or hears who comes from there.</summary>
+    const float Followed = 8;
+
     /// <summary>Metres from a room to where it steps into view.</summary>
     const float AroundTheCorner = 18;
 
@@ -217,8 +220,10 @@ public class Prompter : Behaviour
     void SendHome()
     {
         foreach (var (guest, home) in guests)
-            if (guest.Now is Leaves or Wanders && IsOutOfSight(guest.Transform.Position) && IsOutOfSight(home) && guests.Remove(guest))
+            if (guest.Now is Leaves or Wanders && IsMissedByNobody(guest.Transform.Position) && IsMissedByNobody(home) && guests.Remove(guest))
                 guest.Senses.placeAIOnNewPosition(home);
+
+        bool IsMissedByNobody(Vector3 feet) => Vector3.Distance(feet, player.Transform.Position) > Followed && IsOutOfSight(feet);
     }
 
     bool FindRoom(Vector3 place, float far, float longest, out Vector3 room)

@@ -414,21 +414,27 @@ public class EncounterTests : HuntToTheEnd
         Assert.False(first.GoesOff);
     }
 
-    [Fact]
-    public void Nobody_turns_up_out_of_nothing_before_the_eyes_of_whoever_runs_about_before_the_hunt()
+    [Theory, InlineData("Long Light", 0, "Upright, Underfoot, Wash Day, Hindsight"), InlineData("Low Water", 2, "Mrs Watt, Gaggle, The Footman, Underfoot"),
+        InlineData("White Sunday", 2, "Mrs Watt, Gaggle, The Footman, Underfoot")]
+    public void Nobody_turns_up_or_is_gone_before_the_eyes_of_whoever_runs_about_before_the_hunt_or_beside_him(string map, int dice, string hunters)
     {
-        // where he sees far
-        var player = Begin(Lighthouse.Map, 0, "Upright", "Underfoot", "Wash Day", "Hindsight");
+        var player = Begin(Array.Find(Gazetteer.Maps, place => place.Name == map), dice, hunters.Split(", "));
         Add(new("Fugitive") { new Fugitive { player = player } });
         var eyes = player.Get<usingDevicesSystem>().mainCamera;
         var all = SpawnManager.Instance.monstersSpawned;
         for (float passed = 1; passed < Wandering; passed += FrameTime)
         {
-            var before = all.ConvertAll(static hunter => hunter.Transform.Position);
+            // one that he runs after takes itself away
+            var before = all.ConvertAll(static hunter => hunter.Get<Departure>().IsOn ? default : hunter.Transform.Position);
             RunFrame();
             Assert.DoesNotContain(all.Zip(before), one =>
-                Vector3.Distance(one.First.Transform.Position, one.Second) > 2 && Prompter.Shows(eyes, one.First.Transform.Position));
+            {
+                var there = one.First.Transform.Position;
+                return Vector3.Distance(there, one.Second) > 2 && (Prompter.Shows(eyes, there) || IsBeside(there) || IsBeside(one.Second));
+            });
         }
+
+        bool IsBeside(Vector3 place) => Vector3.Distance(place, player.Transform.Position) < 7.5f;
     }
 
     [Theory, InlineData("Second Harvest", 0, "The Damp, Upright, Underfoot, Wash Day"), InlineData("To Scale", 1, "Underfoot, Wash Day, Tallow, Subtenant"),
