@@ -14,7 +14,8 @@ static class HuntScreens
     public static IEnumerable<SceneObject> All(playerController player, JumpScare scare, Homecoming home)
     {
         SurvivalObjective objective = new() { playerController = player };
-        SceneObject popups = new("Popups") { new Canvas { Order = 10 }, LastChance(scare), Result(objective, home) };
+        LongestHunt longest = new() { objective = objective };
+        SceneObject popups = new("Popups") { new Canvas { Order = 10 }, LastChance(scare, longest), Result(objective, longest, home) };
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform }, new EasyEffect() };
         yield return popups.Audible();
 
@@ -66,7 +67,7 @@ static class HuntScreens
         };
     }
 
-    static SceneObject LastChance(JumpScare scare)
+    static SceneObject LastChance(JumpScare scare, LongestHunt longest)
     {
         Label count = Pieces.Words("", 110, Look.Texts, Look.Bone), title = Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone);
         Image ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
@@ -98,16 +99,17 @@ static class HuntScreens
             new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), title },
             new("Answers") { Pane.Fill(), new CanvasGroup(), new AnswersLate { after = 1, rests = .3f }, again, over },
         ]);
-        screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
+        screen.Add(new ShownAfterDeath { popup = popup, scare = scare, longest = longest });
         return screen;
     }
 
-    static SceneObject Result(SurvivalObjective objective, Homecoming home)
+    static SceneObject Result(SurvivalObjective objective, LongestHunt longest, Homecoming home)
     {
         Label killer = Pieces.Words("", 56, Look.Titles, Look.Bone),
             card = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), time = Pieces.Words("", 130, Look.Texts, Look.Bone);
         RunTextEffect count = new();
         PopupWin popup = new() { survivalObjective = objective, textMonsterKill = killer, runTextEffect = count };
+        longest.result = popup;
         var next = home == null ? Pieces.MainButton("Next", popup.OnNextButtonClick) : Pieces.MainButton("Go home", home.GoHome);
         next.Get<Pane>().AnchoredPosition = new(0, -320);
         next.Add(new CanvasGroup());
@@ -125,8 +127,7 @@ static class HuntScreens
             Part("Unit", -160, 44, Pieces.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
             new("Longest")
             {
-                Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(),
-                new LongestHunt { objective = objective, result = popup }
+                Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(), longest
             },
             next,
         ]);
@@ -197,11 +198,13 @@ public class ShownAfterDeath : Behaviour
 
     public PopupCountDownRevive popup;
     public JumpScare scare;
+    public LongestHunt longest;
 
     Tween shown;
 
     public void Show()
     {
+        longest.Keep();
         // nobody else moves while the player decides
         var killer = scare.cameraEnemy is { Enabled: true } eye ? eye.Transform.Root.SceneObject.GetBelow<playerController>() : null;
         Qorvel_Utils.pauseOrResumeAIOnSceneWithExceptionList(true, Revival.PausePriority, [killer?.SceneObject]);

@@ -11,20 +11,28 @@ public class LongestHunt : Behaviour
     public SurvivalObjective objective;
     public PopupWin result;
 
+    int longest;
+    /// <summary>Seconds, once he has died.</summary>
+    int? lasted;
     float appearsAt;
+
+    /// <summary>At his first death: he may never ask for the result.</summary>
+    public void Keep()
+    {
+        if (lasted != null) return;
+
+        longest = Preferences.GetInt(Kept);
+        lasted = (int)(Scenes.Find<Revival>()?.LastedAlone ?? objective.survivalTime);
+        if (lasted > longest) Preferences.Set(Kept, lasted.Value);
+    }
 
     protected override void OnEnable()
     {
-        float? alone = Scenes.Find<Revival>()?.LastedAlone;
-        int longest = Preferences.GetInt(Kept), now = (int)(alone ?? objective.survivalTime);
+        Keep();
         var (label, effect) = (Get<Label>(), Get<AppearEffect>());
-        label.Text = alone != null ? $"With another chance. Alone you lasted {now} s."
-            : longest == 0 ? "That is the time to beat." : now > longest ? "Longer than ever before." : $"Your longest: {longest} s";
-        if (now > longest)
-        {
-            label.Color = Look.Ember;
-            Preferences.Set(Kept, now);
-        }
+        label.Text = Scenes.Find<Revival>() is { LastedAlone: not null } ? $"With another chance. Alone you lasted {lasted} s."
+            : longest == 0 ? "That is the time to beat." : lasted > longest ? "Longer than ever before." : $"Your longest: {longest} s";
+        if (lasted > longest) label.Color = Look.Ember;
         effect.Prepare();
         appearsAt = Time.Now + Delay;
     }

@@ -139,4 +139,29 @@ public class GamepadRunTests : SceneTest
         }
         Assert.True(Shows<PopupRandomMap>());
     }
+
+    [Theory, InlineData("Draw all"), InlineData("Draw another")]
+    public void Whoever_is_impatient_after_an_ad_for_another_draw_goes_on_and_gets_no_second_one(string draw)
+    {
+        hasGamepad = true;
+        ConsentDesk.Answer = ConsentAnswer.Given;
+        MainMenu.mainMenuAction = MainMenuAction.RandomMonster;
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load(0);
+        RunUntil(() => PopupManager.Instance?.GetPopup<PopupRandomMonster>() is { SceneObject.ActiveInScene: true, IsDone: true }, 30);
+        Add(new("Ads") { new AdBoard() });
+        Devices.Connect(Pad, "Gamepad");
+        var before = PopupManager.Instance.GetPopup<PopupRandomMonster>().finalMonsters.ToList();
+        Choose($"{draw}  <color=#CC4A2E>▸ ad</color>");
+        Assert.Contains(AdUnit.Shown, static ad => ad.IsFullScreen);
+        RunUntil(() => !AdUnit.Shown.Any(static ad => ad.IsFullScreen), 10);
+        Run(.5f);
+        Assert.NotEqual(before, PopupManager.Instance.GetPopup<PopupRandomMonster>().finalMonsters);
+        for (int i = 0; i < 4; i++)
+        {
+            Confirm();
+            Assert.DoesNotContain(AdUnit.Shown, static ad => ad.IsFullScreen);
+        }
+        Assert.True(Shows<PopupRandomMap>());
+    }
 }

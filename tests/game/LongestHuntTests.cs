@@ -26,4 +26,26 @@ public class LongestHuntTests : SceneTest
         StartAgain();
         Assert.Equal("Your longest: 61 s", Result(3));
     }
+
+    [Fact]
+    public void Whoever_closes_the_window_instead_of_asking_for_the_result_keeps_his_longest_hunt()
+    {
+        Preferences.Set("Longest hunt", 3);
+        HuntOnMapsTests.Enter(School.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(5);
+        var player = Qorvel_Utils.findMainPlayerOnScene();
+        player.Get<health>().killCharacter();
+        RunUntil(() => PopupManager.Instance.GetPopup<PopupCountDownRevive>() is { SceneObject.ActiveInScene: true });
+        Assert.Equal(5, Preferences.GetInt("Longest hunt"));
+
+        // another chance doesn't make it longer, and the result still compares it with the one before
+        AdManagerMedialink.Instance.turnOffAds = true;
+        player.Get<JumpScare>().ResetCamera();
+        Run(4);
+        player.Get<health>().killCharacter();
+        RunUntil(() => Scenes.Find<LongestHunt>() is { SceneObject.ActiveInScene: true }, 15);
+        Assert.Equal("With another chance. Alone you lasted 5 s.", Scenes.Find<LongestHunt>().Get<Label>().Text);
+        Assert.Equal(5, Preferences.GetInt("Longest hunt"));
+    }
 }

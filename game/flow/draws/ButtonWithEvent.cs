@@ -8,16 +8,6 @@ public abstract class ButtonWithEvent : Behaviour
     protected override void OnDisable() => button.Clicked.RemoveListener(OnClick);
 
     public abstract void OnClick();
-
-    /// <summary>Does it once an ad was watched, if there is something to draw anew.</summary>
-    protected static void ForAnAd(bool mayDraw, Action reward)
-    {
-        if (!mayDraw) return;
-
-        AttributaManager.SendEventOnclickBtnShowReward();
-        if (AdManagerMedialink.Instance is { } ads) ads.ShowAds(reward);
-        else reward();
-    }
 }
 
 /// <summary>Draws one monster anew.</summary>
@@ -26,7 +16,7 @@ public class ButtonChangeBot : ButtonWithEvent
     public int index;
     public PopupRandomMonster popup;
 
-    public override void OnClick() => ForAnAd(popup.IsDone, () => popup.ChangeAtIndex(index));
+    public override void OnClick() => popup.ForAnAd(() => popup.ChangeAtIndex(index));
 }
 
 /// <summary>Draws all monsters anew.</summary>
@@ -34,7 +24,7 @@ public class ButtonChangeALlBots : ButtonWithEvent
 {
     public PopupRandomMonster popup;
 
-    public override void OnClick() => ForAnAd(popup.IsDone, popup.ChangeAll);
+    public override void OnClick() => popup.ForAnAd(popup.ChangeAll);
 }
 
 /// <summary>Draws all maps anew.</summary>
@@ -42,5 +32,5 @@ public class ButtonChangeAllMap : ButtonWithEvent
 {
     public PopupRandomMap popupRandomMap;
 
-    public override void OnClick() => ForAnAd(popupRandomMap.IsDone, popupRandomMap.ChangeAll);
+    public override void OnClick() => popupRandomMap.ForAnAd(popupRandomMap.ChangeAll);
 }

@@ -43,6 +43,21 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
         StartRoutine(Roll());
     }
 
+    /// <summary>Does it once an ad was watched, if there is something to draw anew.</summary>
+    public void ForAnAd(Action reward)
+    {
+        if (isRolling) return;
+
+        // whoever is impatient after it goes on, and not to the next ad
+        Interface.Select(WayOn);
+        AttributaManager.SendEventOnclickBtnShowReward();
+        if (AdManagerMedialink.Instance is { } ads) ads.ShowAds(reward);
+        else reward();
+    }
+
+    /// <summary>Whoever plays by keys or gamepad picks or goes on with one button.</summary>
+    SceneObject WayOn => (slots[0].Get<Button>() ?? buttonContinue.Get<Button>())?.SceneObject;
+
     /// <summary>Null when all are excluded.</summary>
     public TData GetRandomMonster(List<TData> excluded) => Chance.Pick([.. Catalogue.Except(excluded)]);
 
@@ -134,7 +149,6 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
         foreach (var wait in ShowButtons()) yield return wait;
         isRolling = false;
-        // whoever plays by keys or gamepad picks or goes on with one button
-        if ((slots[0].Get<Button>() ?? buttonContinue.Get<Button>()) is { } first) Interface.Select(first.SceneObject, forKeys: true);
+        if (WayOn is { } first) Interface.Select(first, forKeys: true);
     }
 }
