@@ -33,19 +33,20 @@ public class DrivingTests : SceneTest
     public void Each_has_its_own_speed_brakes_and_turning_circle(string name, float toSixty, float stops, float fastest, float circle)
     {
         GetOn(name);
+        List<float> got = [];
         float since = Time.Now;
         Steer(0, 1);
         RunUntil(() => Speed > Sixty, 20);
-        Near(toSixty, Time.Now - since);
+        got.Add(Time.Now - since);
 
         float from = Body.Position.Z;
         Steer(0, -1);
         RunUntil(() => Speed < .5f, 10);
-        Near(stops, Body.Position.Z - from);
+        got.Add(Body.Position.Z - from);
 
         Steer(0, 1);
         Run(25);
-        Near(fastest, Speed * 3.6f);
+        got.Add(Speed * 3.6f);
         if (name == "Estate") Assert.Equal(35, Estate.Make().Get<carController>().settings.steerAngleLimit);
         Assert.InRange(Body.Position.X, -1.5f, 1.5f);
         // a key is all or nothing, and nobody may spin because of it
@@ -65,9 +66,9 @@ public class DrivingTests : SceneTest
             RunFrame();
             if (i > 200) (left, right) = (MathF.Min(left, Body.Position.X), MathF.Max(right, Body.Position.X));
         }
-        Near(circle, right - left);
-
-        static void Near(float wanted, float got) => Assert.InRange(got, wanted * .88f, wanted * 1.12f);
+        got.Add(right - left);
+        Assert.True(got.Zip([toSixty, stops, fastest, circle]).All(static one => MathF.Abs(one.First - one.Second) <= one.Second * .12f),
+            $"It drives like [InlineData(\"{name}\", {string.Join(", ", got.Select(static one => FormattableString.Invariant($"{one:0.#}f")))})]");
     }
 
     [Theory]

@@ -22,9 +22,9 @@ sealed class Chain
     public void Build(Site avenue, float length, Site board, IReadOnlyDictionary<string, Site> corners)
     {
         var end = avenue.At(0, 0, length + 2);
-        visit = Errands.Errand(avenue, 3, "A long avenue", "Go and see Anton",
+        visit = Errands.Errand(avenue, YardErrand.Visit, "A long avenue", "Go and see Anton",
             "He looks after the lamps and forgets the time. Have a look round on your way.", 20);
-        lesson = Errands.Errand(end, 4, "The last house", "Go and see Irma",
+        lesson = Errands.Errand(end, YardErrand.Lesson, "The last house", "Go and see Irma",
             "She lives where the avenue ends, and whoever gets there learns something.", 60);
         // Irma gives it before it is over, since he needs it for the last step
         lesson.giveRewardOnObjectiveComplete = false;

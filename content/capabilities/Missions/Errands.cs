@@ -2,7 +2,10 @@ using static Qorvel.objectiveEventSystem;
 
 namespace HollowHunt;
 
-/// <summary>A board with two errands, and what a third one needs.</summary>
+/// <summary>The errands of the Yard, numbered as saved games know them: a new one comes last.</summary>
+enum YardErrand { Rounds, Skittles, Run, Visit, Lesson }
+
+/// <summary>A board with errands, and what another one needs.</summary>
 static class Errands
 {
     static readonly Material paint = new() { Surface = SurfaceKind.Plain, Color = new(.86f, .8f, .66f), Wear = .5f },
@@ -16,11 +19,12 @@ static class Errands
     /// <summary>All errands of the Yard lead from one to the next: those here are the second, the third and the fourth.</summary>
     public static void Build(Site at, Chain chain)
     {
-        var rounds = chain.Rounds = Errand(at, 0, "Three lamps", "Go to each of the three lamps",
+        var rounds = chain.Rounds = Errand(at, YardErrand.Rounds, "Three lamps", "Go to each of the three lamps",
             "Nobody has looked after them for weeks. See whether they still burn.", 20);
-        var skittles = chain.Skittles = Errand(at, 1, "Skittles", "Knock the skittles over",
+        var skittles = chain.Skittles = Errand(at, YardErrand.Skittles, "Skittles", "Knock the skittles over",
             "They have been standing there all too long. Run into them, it's all right.", 20);
-        var run = chain.Run = Errand(at, 2, "Before it gets dark", "Run to all three lamps in time", "Anton wants to know whether you are fast enough.", 30);
+        var run = chain.Run = Errand(at, YardErrand.Run, "Before it gets dark", "Run to all three lamps in time",
+            "Anton wants to know whether you are fast enough.", 30);
         run.useTimeLimit = true;
         run.secondsToComplete = 30;
         run.timerSpeed = 1;
@@ -41,7 +45,10 @@ static class Errands
         at.Prepare(step, failed, tick);
     }
 
-    public static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
+    public static objectiveEventSystem Errand(Site at, YardErrand id, string name, string what, string why, int worth) =>
+        Errand(at, (int)id, name, what, why, worth);
+
+    internal static objectiveEventSystem Errand(Site at, int id, string name, string what, string why, int worth)
     {
         objectExperienceSystem reward = new() { experienceAmount = worth, useTransformAsExpTextPosition = false };
         objectiveEventSystem errand = new()
@@ -127,12 +134,14 @@ static class Errands
 
     static void Board(Site at, params objectiveEventSystem[] errands)
     {
-        foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Oak, new(side * .95f, 1.05f, 0), new(.1f, 2.1f, .1f), Ground.Wood);
-        at.Block(Stuffs.Crate, new(0, 1.45f, 0), new(1.8f, 1.05f, .06f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.1f, -.05f), new(2.2f, .07f, .4f));
+        const float sheetAndGap = .8f;
+        float wide = errands.Length * sheetAndGap + .2f;
+        foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Oak, new(side * (wide / 2 + .05f), 1.05f, 0), new(.1f, 2.1f, .1f), Ground.Wood);
+        at.Block(Stuffs.Crate, new(0, 1.45f, 0), new(wide, 1.05f, .06f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.1f, -.05f), new(wide + .4f, .07f, .4f));
         at.Put(new("Title") { Position = new(0, 1.86f, -.04f), Parts = [new WorldText { Text = "Errands", Size = .2f, Color = Look.Bone }] });
         for (int i = 0; i < errands.Length; i++)
         {
-            var sheet = at.At(i * .8f - .4f, 1.36f, -.04f).Turned(roll: i * 5 - 3);
+            var sheet = at.At((i - (errands.Length - 1) / 2f) * sheetAndGap, 1.36f, -.04f).Turned(roll: i * 5 - 3);
             sheet.Box(Stuffs.Paper, default, new(.62f, .62f, .008f)).Ball(band, new(0, .27f, -.01f), new(.04f), 8);
             for (int line = 0; line < 5; line++) sheet.Box(Stuffs.Dark, new(0, .02f - line * .06f, -.005f), new(.46f, .008f, .002f));
             sheet.Put(new("Name")
