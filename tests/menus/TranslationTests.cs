@@ -17,10 +17,14 @@ public partial class TranslationTests : SceneTest
 
     /// <summary>Where people find their way, try things out, hunt and drive.</summary>
     static readonly SceneRecipe[] played =
-        [MenuScene.Recipe, HuntScene.Of(Waterworks.Map), LoadingScreen.Recipe, Yard.Recipe, TestTrack.Recipe, House.Recipe];
+    [
+        MenuScene.Recipe, HuntScene.Of(Waterworks.Map), LoadingScreen.Recipe, Yard.Recipe, TestTrack.Recipe, House.Recipe, VillageByDay.Recipe,
+        MillByDay.Recipe
+    ];
 
     /// <summary>Members of components, and of what these list, that players read sooner or later.</summary>
-    [GeneratedRegex(@"^(deviceStringAction\.(deviceName|\w*Action)|inventoryInfo\.(Name|objectInfo)|(multiAxes\.axes|Axes\.)Name)$
+    [GeneratedRegex(@"^(deviceStringAction\.(deviceName|\w*Action)|inventoryInfo\.(Name|objectInfo)|(multiAxes\.axes|Axes\.)Name
+            |objectiveEventSystem\.(generalObjective\w+|objective(FullDescription|Localtion|Rewards))|objectiveInfo\.objectiveDescription)$
         |(Message|[a-z]Text|\.text)$", RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ReadByPlayers { get; }
 
