@@ -71,7 +71,7 @@ public class ErrandTests : SceneTest
         Assert.Equal(3, visit.currentSubObjectiveIndex);
 
         lesson.startObjective();
-        Play(To<ShootingRange>((1.5f, -1), (1.5f, 1), (-1, 2.2f)) + "wait .5\nkey Mouse0 1.5\nwait 1\n");
+        Play(To<ShootingRange>((1.5f, -1), (1.5f, 1), (-1, 1), (-1, 2.2f)) + "wait .5\nkey Mouse0 1.5\nwait 1\n");
         Play(To<Shoving>((1.5f, -1), (1.5f, 1), (0, 5.1f)) + "wait .5\nkey G\nwait 1");
         Assert.Equal(2, lesson.currentSubObjectiveIndex);
 
