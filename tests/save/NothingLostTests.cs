@@ -78,4 +78,40 @@ public class NothingLostTests : SceneTest
         Assert.InRange(Vector3.Distance(places[2], Thing("Engine").Transform.Position), 1, 2);
         Assert.True(Thing("Kart").Get<vehicleHUDManager>() is { destroyed: false, healthAmount: > 1 });
     }
+
+    /// <summary>Everything falls along the track.</summary>
+    static void TurnDown()
+    {
+        Choose("Down is there");
+        Play("at 14 0 20 0\nwait .4\nkey Mouse0\nwait .5");
+        Assert.True(Physics.Gravity.Z > 9);
+    }
+
+    [Fact]
+    public void What_fell_far_lies_where_it_lay_but_whoever_sits_in_it_goes_on()
+    {
+        Enter("Test Track");
+        Run(1);
+        var before = Scenes.FindAll<vehicleHUDManager>().Where(static car => !car.usedByAI)
+            .ToDictionary(static car => car.vehicleName, static car => car.Transform.Position);
+        string[] Far() =>
+            [.. Scenes.FindAll<vehicleHUDManager>()
+                .Where(car => before.TryGetValue(car.vehicleName, out var lay) && Vector3.Distance(lay, car.Transform.Position) > 25)
+                .Select(static car => car.vehicleName)];
+        TurnDown();
+        mainRiderSystem.Of(Thing("Kart")).Get<riderSeats>().setDriverExternally(Player.SceneObject);
+        Run(3);
+        Assert.True(Far().Length > 5);
+        Run(5);
+        Assert.Equal(["Kart"], Far());
+        Assert.True(Player.mainPlayerController.driving);
+
+        Player.mainPlayerController.leaveVehicle();
+        Run(2);
+        TurnDown();
+        Run(2.5f);
+        SaveAndLoad();
+        Assert.Equal(["Kart"], Far());
+        Assert.True(Physics.Gravity.Y < -9);
+    }
 }

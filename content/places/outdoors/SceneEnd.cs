@@ -18,7 +18,7 @@ public sealed class SceneEnd : Behaviour
     readonly Dictionary<playerController, (Vector3 Before, Vector3 Last, float At)> stood = [];
     /// <summary>For whoever is out of the world from the first, as a game may have been saved in a fall.</summary>
     readonly Dictionary<playerController, Vector3> began = [];
-    readonly Dictionary<Body, (Vector3 Place, Quaternion Turn)> lay = [];
+    readonly Dictionary<Body, OldPlace> lay = [];
     Box? inside;
     float looked;
     /// <summary>For whoever falls upwards, though others may fly higher here.</summary>
@@ -80,9 +80,9 @@ public sealed class SceneEnd : Behaviour
     static void BringBack(playerController who, Vector3 place)
     {
         who.Get<gravitySystem>()?.stopGravityPower();
-        if (who.driving && who.currentVehicle != null) Lay(who.currentVehicle, place + Vector3.Up, Upright(who.currentVehicle));
+        if (who.driving && who.currentVehicle != null) Lay(who.currentVehicle, place + Vector3.Up);
         else if (who.Get<ragdollActivator>() is { } limbs && limbs.isRagdollActive()) Carry(limbs, place + Vector3.Up);
-        else Lay(who.SceneObject, place, Upright(who.SceneObject));
+        else Lay(who.SceneObject, place);
         who.setPlayerVelocityToZero();
         who.setLastTimeFalling();
         who.playerCameraGameObject?.Transform.Position = who.Transform.Position;
@@ -107,20 +107,14 @@ public sealed class SceneEnd : Behaviour
 
         var at = thing.Transform.Position;
         bool known = lay.TryGetValue(thing, out var kept);
-        if (known && HasLeft(at)) Lay(thing.SceneObject, kept.Place, kept.Turn);
-        else if (thing.Velocity.LengthSquared() < Still * Still && (!known || Vector3.Distance(at, kept.Place) > Same) && HasGround(at))
-            lay[thing] = (at, thing.Transform.Rotation);
+        if (known && HasLeft(at)) kept.PutBack();
+        else if (thing.Velocity.LengthSquared() < Still * Still && (!known || kept.Away > Same) && HasGround(at))
+            lay[thing] = OldPlace.Of(thing.SceneObject);
     }
 
     /// <summary>Limbs come back with their character, and a car with the player who drives it.</summary>
     static bool BelongsToSomebody(Body thing) => thing.GetAbove<playerController>() != null
         || thing.Get<vehicleHUDManager>() is { isBeingDriven: true } car && car.getCurrentDriver()?.Get<playerController>() is { usedByAI: false };
 
-    static Quaternion Upright(SceneObject one) => Quaternion.Euler(0, one.Transform.Angles.Y, 0);
-
-    static void Lay(SceneObject one, Vector3 place, Quaternion turn)
-    {
-        if (one.Get<Body>() is { IsKinematic: false } body) (body.Velocity, body.AngularVelocity) = (default, default);
-        one.Transform.SetPose(place, turn);
-    }
+    static void Lay(SceneObject one, Vector3 place) => new OldPlace(one, place, Quaternion.Euler(0, one.Transform.Angles.Y, 0)).PutBack();
 }

@@ -98,6 +98,7 @@ public partial class saveGameSystem
 
         if (IsDead && !savingGameToChangeScene) return false;
 
+        eventBeforeSaving.Call();
         var list = SaveList;
         int at = list.FindIndex(e => e.saveNumber == saveSlotIndex);
         if (at >= 0 && showDebugInfo) Log.Info($"Overwriting a previous slot {saveSlotIndex} {at}");

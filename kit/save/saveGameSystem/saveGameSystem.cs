@@ -25,6 +25,8 @@ public partial class saveGameSystem : Behaviour
 
     public bool useEventIfGameToContinueAvailable;
     public EventList eventfGameToContinueAvailable = new();
+    /// <summary>What lasts only for a while ends before.</summary>
+    public EventList eventBeforeSaving = new();
     public bool useEventOnSaveGame;
     public EventList<int> eventOnSaveGame = new();
     /// <summary>Something couldn't be written.</summary>
