@@ -28,6 +28,7 @@ public class PauseMenu : Behaviour
         OthersPause = "The other one has paused, and lets it go on again.",
         KeysPause = "Whoever has keys and mouse has paused, and lets it go on.",
         GamepadsPause = "Whoever has the gamepad has paused, and lets it go on.",
+        FirstGamepadsPause = "Whoever has the first gamepad has paused, and lets it go on.",
         GamepadGone = "The gamepad is gone. Plug it in again, or go on with keys and mouse.";
 
     /// <summary>Somebody else's menus lie on the same screen: he shows his own pages only if it was him who paused.</summary>
@@ -171,7 +172,8 @@ public class PauseMenu : Behaviour
     {
         if (waitsFor is not null) return GamepadGone;
         if (pause.pauseCalledFromGameManager) return OthersPause;
-        return !sharesScreen || !pause.IsShared ? Usual : Own.HasKeyboard ? KeysPause : GamepadsPause;
+        return !sharesScreen || !pause.IsShared ? Usual : Own.HasKeyboard ? KeysPause
+            : inputManager.Instance is { gamepadList.Count: > 1 } ? FirstGamepadsPause : GamepadsPause;
     }
 
     /// <summary>Every way out begins here: what he has done is kept, and whoever would lose it is asked.</summary>

@@ -81,6 +81,7 @@ partial class Interface
     {
         // whoever closes it by a key has pressed it for nobody else
         bool isModal = Modal.Foremost is not null;
+        foreach (var seat in Seat.All) seat.NoticeDevice();
         if (pointers.Count == 0) pointers.Add(new() { Finger = Touch.MouseFinger });
         FollowMouse(pointers[0]);
         foreach (var seat in Seat.All) FollowSeat(seat);

@@ -13,7 +13,7 @@ public sealed class Seat
     readonly int number;
     Direction? heldDirection;
     float nextStep;
-    bool showsSelection;
+    bool showsSelection, usedGamepad;
     PointerEvents pressed;
     int pressedBy, searchedIn = -1;
 
@@ -57,7 +57,7 @@ public sealed class Seat
     }
 
     /// <summary>Whether he used a gamepad last, whatever others at the screen do with theirs.</summary>
-    public bool GamepadInHand => !HasKeyboard || Input.GamepadInHand && Has(Input.LastGamepad);
+    public bool GamepadInHand => !HasKeyboard || usedGamepad;
 
     /// <summary>The object that his gamepad or keyboard acts on; null without one.</summary>
     public SceneObject Selected { get; private set; }
@@ -118,6 +118,14 @@ public sealed class Seat
 
         Buttons.Spend(button);
         way.Taken.Call();
+    }
+
+    /// <summary>Once a frame, before anybody asks.</summary>
+    internal void NoticeDevice()
+    {
+        if (!Input.GamepadInHand) usedGamepad = false;
+        for (int number = 1; number <= Engine.Gamepad.Most && Input.GamepadInHand; number++)
+            if (Has(number) && Engine.Gamepad.At(number).IsTouched(number)) usedGamepad = true;
     }
 
     internal void Navigate()
@@ -210,11 +218,14 @@ public sealed class Seat
         StepTo(Interface.FirstControl(this));
     }
 
-    /// <summary>Whether a gamepad is his: his own, or one that nobody else has.</summary>
+    /// <summary>Whether a gamepad is his: his own, or else one that nobody has. Of several players only one without his own takes those up.</summary>
     public bool Has(int gamepad)
     {
+        var players = dealt.Now;
         var whose = all[0];
-        foreach (var (_, devices) in dealt.Now)
+        foreach (var (_, devices) in players)
+            if (players.Length > 1 && devices.Whose == all[0] && devices.Gamepad > 0) whose = null;
+        foreach (var (_, devices) in players)
             if (devices.Gamepad > 0 && Engine.Gamepad.InPlace(devices.Gamepad) == gamepad) whose = devices.Whose;
         return whose == this;
     }

@@ -121,4 +121,41 @@ public class TwoAndAGamepadTests : SceneTest
         Play("key Down\nwait .2");
         Assert.NotEqual(chosen, Seat.Of(0).Selected);
     }
+
+    /// <summary>Who goes somewhere at a push of the stick: "1" for the left one, "2" for the right one.</summary>
+    static string Moves(playerCharactersManager players, int gamepad)
+    {
+        var before = players.playerList.ConvertAll(static one => one.playerControllerGameObject.Transform.Position);
+        Play($"axis {gamepad} LeftX 1 .5\nwait .3");
+        var after = players.playerList.ConvertAll(static one => one.playerControllerGameObject.Transform.Position);
+        return string.Concat(Enumerable.Range(0, 2).Where(i => Vector3.Distance(before[i], after[i]) > .4f).Select(static i => i + 1));
+    }
+
+    [Theory, InlineData("Side by side"), InlineData("Apart together"), InlineData("Street for two")]
+    public void Each_of_two_plays_with_a_gamepad_and_a_third_one_moves_nobody(string name)
+    {
+        var players = Open(name);
+        Play("plug 2\nplug 3\nwait .3");
+        Assert.Equal(["2", "1", ""], new[] { 1, 2, 3 }.Select(gamepad => Moves(players, gamepad)));
+        // nor does it go anywhere in his menus
+        Play("key Escape\nwait .4\npad 3 B\nwait .3");
+        Assert.Equal(0, Time.Scale);
+        Play("pad 2 B\nwait .4");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData("axis 2 LeftX -1 .3", "unplug 2", true), InlineData("axis 2 LeftX -1 .3", "unplug 1", true)]
+    [InlineData("axis 2 LeftX -1 .3\naxis 1 LeftX 1 .5", "unplug 2", true), InlineData("axis 2 LeftX -1 .3\nkey D .3\naxis 1 LeftX 1 .5", "unplug 1", false)]
+    [InlineData("key A .3", "unplug 2", false)]
+    public void What_is_left_of_two_gamepads_is_the_right_ones(string before, string goes, bool pauses)
+    {
+        var players = Open("Side by side");
+        Play($"plug 2\nwait .3\n{before}\n{goes}\nwait .4");
+        Assert.Equal(pauses, Time.Scale == 0);
+        if (pauses) Play("key Escape\nwait .4");
+        Assert.Equal((1, "2"), (Time.Scale, Moves(players, goes == "unplug 1" ? 2 : 1)));
+        Play($"plug {goes[^1]}\nwait .3");
+        Assert.Equal(["2", "1"], new[] { 1, 2 }.Select(gamepad => Moves(players, gamepad)));
+    }
 }

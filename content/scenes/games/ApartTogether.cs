@@ -2,7 +2,7 @@ namespace HollowHunt;
 
 /// <summary>A garden whose gate needs two at once, far from each other.</summary>
 /// <remarks>
-/// Two players are seen from above in one picture that divides when they part: one has the keyboard, the other the first gamepad.
+/// Two players are seen from above in one picture that divides when they part: one has the keyboard and the second gamepad, the other the first.
 /// Whoever is alone leaves one of the two on a plate and becomes the other.
 /// </remarks>
 public static class ApartTogether

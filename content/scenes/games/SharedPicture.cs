@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Shows two players in one view of the place, which divides while they are far from each other.</summary>
-/// <remarks>One has the keyboard, the other the first gamepad.</remarks>
+/// <remarks>One has the keyboard and the second gamepad, the other the first.</remarks>
 sealed class SharedPicture : Behaviour
 {
     public playerCharactersManager players;
@@ -33,7 +33,7 @@ sealed class SharedPicture : Behaviour
 
     protected override void OnStart()
     {
-        players.toogleUseOnlyKeyboardGamepad("Player 1");
+        players.giveKeyboard("Player 1");
         StartRoutine(Steps());
 
         IEnumerator<Wait> Steps()

@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Two players at one screen, in one ring: the left half belongs to keyboard and mouse, the right one to the first gamepad.</summary>
+/// <summary>Two players at one screen, in one ring: the left half belongs to keyboard, mouse and the second gamepad, the right one to the first.</summary>
 public static class SideBySide
 {
     public static readonly SceneRecipe Recipe = new("Side by side", Build);
@@ -42,7 +42,7 @@ public static class SideBySide
 
         protected override void OnStart()
         {
-            players.toogleUseOnlyKeyboardGamepad("Player 1");
+            players.giveKeyboard("Player 1");
             foreach (var player in players.playerList)
             {
                 Yard.Revive(player.playerControllerGameObject);

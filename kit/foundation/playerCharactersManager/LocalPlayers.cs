@@ -25,6 +25,8 @@ public partial class playerCharactersManager
 
     [RunTime] public List<SceneObject> extraCharacterList = [];
 
+    string withKeyboard;
+
     void MakeLocalPlayers()
     {
         if (mainCharacter != null) setNumberOfPlayers();
@@ -149,25 +151,36 @@ public partial class playerCharactersManager
             if (player.playerControllerGameObject != null && place != null) player.playerControllerGameObject.Transform.SetPose(place.Position, place.Rotation);
     }
 
-    /// <summary>Numbers the players as their gamepads are; who has the keyboard to himself takes none.</summary>
+    /// <summary>Numbers the players as their gamepads are; who uses only the keyboard takes none.</summary>
     public void setPlayerID()
     {
-        int gamepads = 0;
-        bool isTaken = playerList.Exists(player => player.playerInput is { useOnlyKeyboard: true });
+        int gamepads = 0, last = playerList.Count(static player => player.playerInput is { useOnlyKeyboard: false });
+        bool isTaken = playerList.Exists(HasKeyboard);
         for (int i = 0; i < playerList.Count; i++)
         {
             var player = playerList[i];
             if (player.playerInput == null) continue;
 
-            bool hasKeyboard = player.playerInput.useOnlyKeyboard;
+            bool hasKeyboard = HasKeyboard(player), onlyKeyboard = player.playerInput.useOnlyKeyboard;
             if (!hasKeyboard) gamepads++;
+            int number = hasKeyboard && !onlyKeyboard ? last : gamepads;
+            player.playerInput.Seat = isTaken ? Seat.Of(i) : null;
             player.playerInput.LeavesKeyboard = isTaken && !hasKeyboard;
-            player.playerControllerManager.playerID = gamepads;
-            player.playerInput.switchPlayerID(gamepads);
-            if (player.pauseManager is { } menus) Seat.Of(i).Deal(menus, hasKeyboard ? 0 : gamepads, hasKeyboard);
+            player.playerControllerManager.playerID = number;
+            player.playerInput.switchPlayerID(number);
+            if (player.pauseManager is { } menus) Seat.Of(i).Deal(menus, onlyKeyboard ? 0 : number, hasKeyboard);
         }
         Log.Info("Player IDs configured");
     }
+
+    /// <summary>Keyboard and mouse are his alone, and so is the gamepad that all others leave, if there are so many.</summary>
+    public void giveKeyboard(string playerName)
+    {
+        withKeyboard = playerName;
+        setPlayerID();
+    }
+
+    bool HasKeyboard(playerInfo player) => player.playerInput is { } keys && (keys.useOnlyKeyboard || player.Name == withKeyboard);
 
     public void toogleUseOnlyKeyboardGamepad(string playerName)
     {

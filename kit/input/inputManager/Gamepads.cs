@@ -21,8 +21,8 @@ public partial class inputManager
     public bool isAllowKeyboardAndGamepad() => allowKeyboardAndGamepad;
     public bool isAllowGamepadInTouchDevice() => allowGamepadInTouchDevice;
 
-    /// <summary>The number by which the devices know this player's gamepad. A slot without a gamepad is skipped.</summary>
-    public int DeviceOf(int controllerNumber) => GamepadOf(controllerNumber)?.gamepadNumber ?? controllerNumber;
+    /// <summary>The number by which the devices know this player's gamepad; 0 while he has none. A slot without a gamepad is skipped.</summary>
+    public int DeviceOf(int controllerNumber) => GamepadOf(controllerNumber)?.gamepadNumber ?? 0;
 
     gamepadInfo GamepadOf(int controllerNumber)
     {

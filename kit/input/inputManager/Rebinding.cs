@@ -28,7 +28,7 @@ public partial class inputManager
     WayBack listening;
     playerInputManager menuOf;
     /// <summary>The click that chose the mouse's button for an action is no click on that action.</summary>
-    bool editingInput, choseByClick, gamepadWasInHand;
+    bool editingInput, choseByClick, gamepadWasInHand, menuShowsButtons;
     int lastListenedIn, currentInputPanelListIndex;
     List<multiAxes> standardKeys;
 
@@ -81,6 +81,7 @@ public partial class inputManager
 
     public void setKeyNamesInActionsList()
     {
+        menuShowsButtons = MenuShowsGamepad;
         foreach (var panel in multiAxesEditButtonInputList)
             foreach (var button in panel.buttonsList)
                 // one that waits for its key goes on doing so, whatever else is touched
@@ -250,12 +251,13 @@ public partial class inputManager
     /// <summary>Whoever has only touched a gamepad so far is told its buttons from the first screen on.</summary>
     void LookWhichDeviceIsUsed()
     {
-        if (Input.GamepadInHand == gamepadWasInHand) return;
-
-        gamepadWasInHand = Input.GamepadInHand;
-        NoticeDevice(!gamepadWasInHand, 1);
-        if (playerInputManagerList is [{ } alone]) alone.checkButtonPressedOnGamepadOrKeyboard(!gamepadWasInHand);
-        if (editInputMenuOpened) setKeyNamesInActionsList();
+        if (Input.GamepadInHand != gamepadWasInHand)
+        {
+            gamepadWasInHand = Input.GamepadInHand;
+            NoticeDevice(!gamepadWasInHand, 1);
+            if (playerInputManagerList is [{ } alone]) alone.checkButtonPressedOnGamepadOrKeyboard(!gamepadWasInHand);
+        }
+        if (editInputMenuOpened && MenuShowsGamepad != menuShowsButtons) setKeyNamesInActionsList();
     }
 
     void EndListening(string shown)

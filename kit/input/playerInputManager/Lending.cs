@@ -27,6 +27,7 @@ public partial class playerInputManager
     {
         switchPlayerID(from.playerID);
         useOnlyKeyboard = from.useOnlyKeyboard;
+        (LeavesKeyboard, Seat) = (from.LeavesKeyboard, from.Seat);
         touchMovementControl = from.touchMovementControl;
         touchCameraControl = from.touchCameraControl;
         usingTouchMovementJoystick = from.usingTouchMovementJoystick;

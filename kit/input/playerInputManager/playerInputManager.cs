@@ -32,6 +32,9 @@ public partial class playerInputManager : ActionCaller
     /// <summary>Somebody else at this screen has keyboard and mouse to himself.</summary>
     internal bool LeavesKeyboard { get; set; }
 
+    /// <summary>Where he sits, if the devices are shared out; null for whoever has them all.</summary>
+    internal Seat Seat { get; set; }
+
     float lastTimePlayStarted;
     bool initialInputWaitChecked;
     Routine enablePlayerInputCoroutine;
@@ -116,7 +119,8 @@ public partial class playerInputManager : ActionCaller
     public bool isGameManagerPaused() => input != null && input.isGameManagerPaused();
 
     /// <summary>He is told buttons, not keys.</summary>
-    public bool ShowsGamepad => !useOnlyKeyboard && input != null && (LeavesKeyboard || input.ShowsGamepad);
+    public bool ShowsGamepad => !useOnlyKeyboard && input != null
+        && (LeavesKeyboard || (Seat is null ? input.ShowsGamepad : Seat is { HasGamepad: true, GamepadInHand: true }));
 
     public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName, ShowsGamepad);
 

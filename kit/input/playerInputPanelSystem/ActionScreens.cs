@@ -16,7 +16,7 @@ public partial class playerInputPanelSystem
     bool mainInputPanelUISystemFound, panelParentActivePreviously;
 
     bool UsesTouchControls => playerInput != null && playerInput.isUsingTouchControls();
-    bool UsesGamepad => playerInput != null && playerInput.input != null && playerInput.input.ShowsGamepad;
+    bool UsesGamepad => playerInput is { ShowsGamepad: true };
 
     public bool canUseActionPanel() => screenActionPanelsEnabled && screenActionPanelsActive && !UsesTouchControls;
 

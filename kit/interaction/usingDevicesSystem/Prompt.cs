@@ -65,7 +65,7 @@ public partial class usingDevicesSystem
     {
         if (keyText == null) return;
 
-        keysOfGamepad = playerInput is { lastButtonPressedOnGamepad: true };
+        keysOfGamepad = playerInput is { ShowsGamepad: true };
         var layout = currentIconButtonInfo;
         bool touch = playerInput != null && playerInput.isUsingTouchControls(), several = layout is { useMultipleInteractionInfo: true };
         bool severalIcons = layout is { useMultipleTouchButtonIcon: true };

@@ -69,7 +69,7 @@ public partial class usingDevicesSystem
     {
         if (!showUseDeviceIconEnabled) return;
         // the player has taken up another device
-        if (playerInput != null && playerInput.lastButtonPressedOnGamepad != keysOfGamepad) setKeyText(true);
+        if (playerInput != null && playerInput.ShowsGamepad != keysOfGamepad) setKeyText(true);
         if (currentDeviceInfo is not { } device)
         {
             enableOrDisableIconButton(false);
