@@ -179,9 +179,10 @@ static class Neighbours
         (string, int)[] goods = [(Spirit, 10), (Rag, 10), ("Medkit", 1), ("Apple", 10), ("Beans", 5), ("Soup", 5)];
         WorkshopCorner.Stall(at.At(0, 0, 1.7f).Turned(180), goods);
         at.Put(new("Supplies") { new Supplies { all = goods } });
-        var seller = StandIn.Make(Survivor.Creature, default);
+        var seller = StandIn.MakeFriend(Survivor.Creature, default);
         (seller.Name, seller.Get<health>().settings.enemyName) = (Seller, Seller);
         Likeness.Tilda.Dress(seller);
+        LongSuffering.Give(at, seller, Chain.bright);
         at.At(.7f, 0, .1f).Put(seller);
         Chain.Hails(at.At(0, 0, 5), seller, Seller, Chain.bright, null, "Spirit, rags, hot soup! Nobody buys, everybody freezes.", 12);
     }
@@ -217,6 +218,7 @@ static class Neighbours
                 Says("The gate stays open. For now.", Clips.Shrug)), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
+        LongSuffering.Give(at, mind.talk.dialogOwner, Chain.bright);
         Chain.Hails(at, mind.talk.dialogOwner, Gatekeeper, Chain.bright, newcomer);
         return mind;
     }
@@ -249,6 +251,7 @@ static class Neighbours
             new(() => true, Of(Says("Mara sends you? Good. I'm Anton. My knees are as old as these lamps.", Clips.Shrug), Out()), Calls: true),
         ]);
         mind.talk.dialogContentScene = Own;
+        LongSuffering.Give(at, mind.talk.dialogOwner, Chain.dark);
         mind.talk.useEventsOnStartEndDialog = true;
         // first one is done, and then the next begins
         mind.talk.eventOnStartDialog.AddListener(Meet);
@@ -336,6 +339,7 @@ static class Neighbours
             new(() => true, Of(Says("Anton breaks people, I mend them. He is by the fire, and has work for you.", Clips.Point))),
         ]);
         mind.talk.dialogContentScene = Own;
+        LongSuffering.Give(at, mind.talk.dialogOwner, Chain.old);
     }
 
     /// <summary>After his first night everybody has something to teach him.</summary>

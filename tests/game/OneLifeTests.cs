@@ -302,6 +302,30 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_strikes_a_neighbour_is_told_off_and_learns_nothing_by_it_and_she_goes_home_round_what_is_in_her_way()
+    {
+        BeginInVillage();
+        Learning.Learn(Player, "Close combat");
+        var irma = Scenes.FindAll<StandIn>().Find(one => one.Name == "Irma");
+        var home = irma.Transform.Position;
+        Play("at 17.2 0 -1.6 0\nwait 3\nlook 18.3 1.5 -2.6\nwait .3\nkey Quote\nwait .8");
+        HashSet<string> told = [];
+        for (int i = 0; i < 20; i++)
+        {
+            Play("key Mouse0\nwait .6");
+            if (Player.Get<usingDevicesSystem>() is { interactionMessageGameObject.Active: true, interactionMessageText.Text: var words }) told.Add(words);
+        }
+        Assert.Equal(["Irma: Watch it!", "Irma: I've had enough of you."], told);
+        Assert.Equal((100, 0), (irma.Get<health>().healthAmount, Learnt.totalExperienceAmount));
+
+        // behind the snowman
+        Play("at 14 0 -1.6 0");
+        irma.Transform.Position = new(19.9f, 0, -.4f);
+        Run(12);
+        Assert.InRange(Vector3.Distance(home, irma.Transform.Position), 0, .5f);
+    }
+
+    [Fact]
     public void One_in_the_street_goes_when_nobody_waits_for_it_any_more()
     {
         BeginInVillage();

@@ -8,7 +8,7 @@ static class Person
     /// <param name="matters">What he talks about: the first that holds.</param>
     public static PersonsMind Make(Site at, int id, string name, Speech voice, Likeness likeness, Matter[] matters)
     {
-        var who = StandIn.Make(Survivor.Creature, default);
+        var who = StandIn.MakeFriend(Survivor.Creature, default);
         who.Name = name;
         who.Get<health>().settings.enemyName = name;
         likeness.Dress(who);
@@ -141,7 +141,11 @@ public class PersonsMind : Behaviour
 
     protected override void OnFrame()
     {
-        talk.dialogOwner.Get<StandIn>().stays = talk.dialogActive;
+        var stand = talk.dialogOwner.Get<StandIn>();
+        stand.stays = talk.dialogActive;
+        // who is on his way back looks where he goes
+        if (!stand.stays && !stand.IsThere) return;
+
         var ahead = talk.dialogActive && talk.currentPlayer != null ? (talk.currentPlayer.Transform.Position - body.Position).WithY(0) : home.Forward;
         if (talk.dialogOwner.Get<playerController>() is { isDead: false } && ahead.LengthSquared() > .01f)
             body.Rotation = Quaternion.Slerp(body.Rotation, Quaternion.Look(ahead), MathF.Min(1, Turns * Time.FrameTime));

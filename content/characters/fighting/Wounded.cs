@@ -13,6 +13,8 @@ public class Wounded : Behaviour
     const float Deep = 3, Low = .3f;
 
     public health life;
+    /// <summary>Otherwise it only jerks.</summary>
+    public bool bleeds = true;
 
     public static void Give(SceneObject character)
     {
@@ -37,12 +39,13 @@ public class Wounded : Behaviour
         blow.Attacker.Get<HitMark>()?.Show(life.healthAmount <= 0, blow.Position);
 
         float size = float.Lerp(Smallest, Largest, MathF.Min(1, blow.Amount / Heavy));
-        foreach (var skin in GetAllBelow<SkinnedMeshRenderer>()) skin.Wound(blow.Position, way, size);
+        if (bleeds)
+            foreach (var skin in GetAllBelow<SkinnedMeshRenderer>()) skin.Wound(blow.Position, way, size);
         // a shot throws out its own
         // whoever falls is still in the air as he feels it, and bleeds where he lies
         var place = blow.Attacker == SceneObject && Physics.Ray(blow.Position, -Transform.Up, out var ground, Deep, GameLayers.Ground, triggers: false)
             ? ground.Point + Transform.Up * Low : blow.Position;
-        if (!isShot) Effects.Show(Effects.HitFlesh, place, -way);
+        if (bleeds && !isShot) Effects.Show(Effects.HitFlesh, place, -way);
         if (!life.dead) Get<Jerks>().Push(blow.Position, way, MathF.Min(blow.Amount * Jerk, Most));
     }
 
