@@ -82,11 +82,13 @@ sealed class FireWeapons : Capability
         // no keys near the hand are left; whoever wants others chooses them
         new("Lean left with the gun", KeyCode.Keypad4, joystickButtons.LeftDPadX)
         {
-            OnPad = While.WithBumper, Pressed = c => new() { { c.SceneObject.Get<BothHands>().LeanOrNot, false } }
+            OnPad = While.WithBumper, HasUse = static c => c.mainPlayerCamera.isCameraTypeFree(),
+            Pressed = c => new() { { c.SceneObject.Get<BothHands>().LeanOrNot, false } }
         },
         new("Lean right with the gun", KeyCode.Keypad6, joystickButtons.RightDPadX)
         {
-            OnPad = While.WithBumper, Pressed = c => new() { { c.SceneObject.Get<BothHands>().LeanOrNot, true } }
+            OnPad = While.WithBumper, HasUse = static c => c.mainPlayerCamera.isCameraTypeFree(),
+            Pressed = c => new() { { c.SceneObject.Get<BothHands>().LeanOrNot, true } }
         },
         new("Use what is below the barrel", KeyCode.Mouse2, joystickButtons.RightTrigger)
         {

@@ -9,6 +9,7 @@ sealed class Flying : WayAbout
     public override string Hint => "Step into the ring, and look where you want to go";
     public override Stretch Stretch => Stretch.Flight;
     public override While During => While.OnFoot | While.Soaring;
+    public override bool HasUse(playerComponentsManager who) => who.mainFlySystem is { flyModeEnabled: true };
 
     public override KeyAction[] Keys => [new("Fly or land", KeyCode.F3) { Pressed = c => new() { c.mainFlySystem.inputToggleFlyingMode } }];
 

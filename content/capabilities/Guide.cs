@@ -270,9 +270,9 @@ public class GuidedTour : Behaviour
     /// <summary>He may still have to learn the others.</summary>
     static IEnumerable<inputManager.multiAxes> Known(inputManager table) => table.multiAxesList.Where(page => page.multiAxesEditPanelActive);
 
-    bool HasKey(inputManager.Axes action) =>
+    bool HasKey(inputManager.Axes action) => action.HasUse(Get<playerComponentsManager>()) && (
         shown.OnGamepad ? action.joystickButton != joystickButtons.None || inputManager.Instance.IsListed(action)
-            : action.key != KeyCode.None && action.showActionInRebindPanel;
+            : action.key != KeyCode.None && action.showActionInRebindPanel);
 
     bool IsTold(inputManager.Axes action) => (shown.OnGamepad && !inputManager.Instance.IsListed(action)
         ? action.joystickButton != joystickButtons.None && action.ButtonDuring.Meets(shown.Now) : action.key != KeyCode.None && action.During.Meets(shown.Now))
@@ -285,8 +285,9 @@ public class GuidedTour : Behaviour
     bool TellsItself(inputManager.Axes action) => (shown.Now & While.SeatsOfVehicle) != 0
         && (action.During & While.Playing) == While.SeatsOfVehicle;
 
-    /// <summary>The vehicle that he drives has no such thing.</summary>
-    bool IsMissing(inputManager.Axes action) => action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
+    /// <summary>Here it does nothing, or the vehicle that he drives has no such thing.</summary>
+    bool IsMissing(inputManager.Axes action) => !action.HasUse(Get<playerComponentsManager>())
+        || action.showActionInRebindPanel && Get<playerController>() is { driving: true, currentVehicle: { } vehicle }
         && (action.Name == Outfit.Switches && vehicle.Get<vehicleHUDManager>() is { canUnlockCursor: false }
             || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
             && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));

@@ -19,6 +19,7 @@ sealed class Jetpack : WayAbout
     public override string Name => "Jetpack";
     public override string Hint => "Put it on, jump and hold";
     public override Stretch Stretch => Stretch.Jetpack;
+    public override bool HasUse(playerComponentsManager who) => who.mainJetpackSystem is { jetpackEnabled: true };
 
     public override KeyAction[] Keys =>
         [new("Jetpack on or off", KeyCode.F4) { During = While.OnFoot | While.Soaring, Pressed = c => new() { c.mainJetpackSystem.inputPutOnOrOff } }];

@@ -24,6 +24,9 @@ public abstract class Capability : Exhibit
     /// <summary>While what its keys hold, as far as they don't say so themselves.</summary>
     public virtual While During => 0;
 
+    /// <summary>Whether its keys do anything where he is and with what he has by now; otherwise nobody is told of them.</summary>
+    public virtual bool HasUse(playerComponentsManager who) => true;
+
     /// <summary>What it adds to the movements of a body.</summary>
     public virtual Moves Moves(Creature who) => new();
 

@@ -82,12 +82,14 @@ public class PageRow : Behaviour, IOffers
         who.mainPlayerController.Claims.Set(this, While.Turning, row.Active);
     }
 
-    /// <summary>What he has yet to learn has no key.</summary>
+    /// <summary>What he has yet to learn has no key, and some have a key that does nothing here.</summary>
     void FindKnown()
     {
+        var actions = inputManager.Instance.multiAxesList.SelectMany(static group => group.axes);
         foreach (var sheet in sheets)
             Menus.playerMenuInfoList.Find(menu => menu.Name == sheet.menu).menuCanBeOpenedByPreviousNextMenuButton = sheet.Tab.Active =
-                who.mainPlayerInputManager.multiAxesList.Exists(group => group.axes.Exists(action => action.Name == sheet.action));
+                who.mainPlayerInputManager.multiAxesList.Exists(group => group.axes.Exists(action => action.Name == sheet.action))
+                && actions.Any(action => action.Name == sheet.action && action.HasUse(who));
     }
 
     public class Sheet

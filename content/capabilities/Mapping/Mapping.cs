@@ -14,6 +14,9 @@ sealed class Mapping : Capability
 
     public override While During => While.Anywhere | While.Map;
 
+    /// <summary>Not every place has been drawn.</summary>
+    public override bool HasUse(playerComponentsManager who) => who.mainMapSystem is { mapInitialized: true };
+
     /// <summary>Whoever has learnt it can't use it here.</summary>
     public bool StaysAtHome { get; init; }
 

@@ -34,13 +34,16 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>It is told, but nobody can choose another key or button for it.</summary>
     public bool IsFixed { get; init; }
 
+    /// <summary>Whether it does anything where he is and with what he has by now, if that isn't so with all of its page.</summary>
+    public Func<playerComponentsManager, bool> HasUse { get; init; }
+
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
         Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
-        IsHeldByClick = IsHeldByClick, showActionInRebindPanel = !IsFixed,
+        IsHeldByClick = IsHeldByClick, showActionInRebindPanel = !IsFixed, HasUse = HasUse,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 
@@ -68,6 +71,8 @@ public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
     /// <summary>Also while somebody else has his eyes and shows him something.</summary>
     public bool WorksInFilms { get; init; }
 
+    public Func<playerComponentsManager, bool> HasUse { get; init; } = static _ => true;
+
     /// <summary>With everything said.</summary>
     internal KeyPage Complete => this with
     {
@@ -75,7 +80,11 @@ public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
         {
             var during = action.During.Else(During).Else(While.OnFoot | While.AnyHands | (action.WorksWhilePaused ? While.Anything : While.Playing));
             // the bumper itself is pressed in both rows
-            return action with { During = during, OnPad = action.OnPad.Else(during | (action.Button == WheelButton ? While.EitherRow : While.Plain)) };
+            return action with
+            {
+                HasUse = action.HasUse ?? HasUse, During = during,
+                OnPad = action.OnPad.Else(during | (action.Button == WheelButton ? While.EitherRow : While.Plain))
+            };
         })],
     };
 

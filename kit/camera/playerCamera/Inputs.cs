@@ -12,6 +12,10 @@ public partial class playerCamera
 
     bool TakesLocked => cameraActionsInputEnabled && !isCameraTypeFree() && currentLockedCameraAxisInfo != null;
 
+    /// <summary>In a view of the scene's he may be free to turn it, or to leave it.</summary>
+    public bool TurnsView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canRotateCameraHorizontally: true } or { cameraCanRotate: true };
+    public bool ChangesView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canChangeCameraToFreeViewByInput: true };
+
     /// <summary>Changes the view; where that is forbidden, only the shoulder. In a view of the scene's it leads out of it, if that allows it.</summary>
     public void inputChangeCameraView()
     {

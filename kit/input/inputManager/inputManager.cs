@@ -203,5 +203,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         public bool NeedsNoButton { get; set; }
         /// <summary>One click of a stick holds it.</summary>
         public bool IsHeldByClick { get; set; }
+        /// <summary>Whether it does anything where he is and with what he has by now; otherwise nobody is told of it.</summary>
+        public Func<playerComponentsManager, bool> HasUse { get; set; } = static _ => true;
     }
 }
