@@ -28,7 +28,7 @@ public class Talents : Behaviour, IOffers
     public void OfferAll() => heavyHand.Skill.skillEnabled = fists != null;
 
     // each by how much more than everybody has
-    public void Jump(float more) => (legs.jumpPower, legs.sprintJumpPower) = (jump * (1 + more), sprintJump * (1 + more));
+    public void Jump(float more) => legs.LearnToJump(jump * (1 + more), sprintJump * (1 + more));
     public void Land(float softer) => legs.fallingDamageMultiplier = fall * (1 - softer);
     public void Breathe(float faster) => breath.refillStaminaRate = spent * (1 + faster);
     public void Strike(float harder) => fists?.setGeneralAttackDamageMultiplierValue(1 + harder);

@@ -176,6 +176,14 @@ public partial class playerController
 
     public void setJumpPower(float newValue) => jumpPower = newValue;
     public void setOriginalJumpPower() => jumpPower = original.jumpPower;
+
+    /// <summary>For good: he has it again after whatever changes it for a while, like a run.</summary>
+    public void LearnToJump(float power, float sprintPower)
+    {
+        jumpPower = power;
+        original?.jumpPower = power;
+        sprintJumpPower = sprintPower;
+    }
     public void enableOrDisableJump(bool state) => enabledRegularJump = state;
     public void enableOrDisableDoubleJump(bool state) => enabledDoubleJump = state;
     public void setMaxNumberJumpsInAir(float amount) => maxNumberJumpsInAir = (int)amount;
