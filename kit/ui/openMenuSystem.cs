@@ -94,7 +94,8 @@ public class openMenuSystem : Behaviour
             pause.setOpenOrClosePauseMenuExternallyPausedState(state);
             pause.setPauseScreenWithoutPausingGameState(state);
         }
-        else pause.openPlayerOpenMenuByName(menuToOpenName);
+        // it may have been closed by something else, or be open already
+        else if (pause.ingameMenuInfoList.Find(menu => menu.Name == menuToOpenName)?.menuOpened != state) pause.openPlayerOpenMenuByName(menuToOpenName);
         if (state) pause.setOpenOrClosePlayerOpenMenuByNamePausedState(true);
     }
 
