@@ -31,7 +31,7 @@ public static class Lurcher
     });
 
     /// <summary>It shrinks from where it was struck, with its tail between its legs.</summary>
-    static Clip Struck(Clip like, float from, float hard) => new ObjectClip(like.Name, .5f + .2f * hard)
+    static Clip Struck(string name, float from, float hard) => new ObjectClip(name, .5f + .2f * hard)
     {
         Tracks =
         [
@@ -102,8 +102,9 @@ public static class Lurcher
         }.On(bones),
         Answers =
         [
-            Struck(Clips.HitHigh, 0, 1), Struck(Clips.HitLow, 0, 1), Struck(Clips.HitFromLeft, -1, 1), Struck(Clips.HitFromRight, 1, 1),
-            Struck(Clips.KnockedBack, 0, 2), Struck(Clips.KnockedRound, 1, 2)
+            Struck(Clips.HitHigh.Name, 0, 1), Struck(Clips.HitLow.Name, 0, 1), Struck(Clips.HitFromLeft.Name, -1, 1), Struck(Clips.HitFromRight.Name, 1, 1),
+            Struck(Clips.KnockedBack.Name, 0, 2), Struck(Clips.KnockedRound.Name, 1, 2),
+            Struck("Flinch", 0, .8f), Struck("Flinch Forward", 0, .8f), Struck("Stagger", 0, 1.6f), Struck("Stagger Forward", 0, 1.6f),
         ],
         // each hind foot follows the forefoot of its side
         Legs = () => new()

@@ -34,6 +34,16 @@ public class PawsTests : SceneTest
         }
     }
 
+    [Theory, InlineData(5, "Flinch"), InlineData(40, "Stagger")]
+    public void He_feels_what_hurts_him(float damage, string answer)
+    {
+        foreach (var part in Yard.Build(new HoundShape())) Add(part);
+        Run(1);
+        Tap(KeyCode.RightControl);
+        Play($"wait 1\nhurt {damage}\nwait .1");
+        Assert.Equal(answer, Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().animator.CurrentState().Name);
+    }
+
     [Fact]
     public void Whoever_drew_before_he_changed_has_it_in_his_hand_again()
     {
