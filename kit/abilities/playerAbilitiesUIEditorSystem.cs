@@ -92,9 +92,8 @@ public class playerAbilitiesUIEditorSystem : Behaviour
 
         bool onWheel = !Of(slot).abilityCanBeShownOnWheelSelection;
         Put(slot, onWheel);
-        // keys and gamepads go on from where it is now
         var slots = onWheel ? mainPlayerAbilitiesUISystem.abilitySlotInfoList : abilitySlotInfoList;
-        if (slots[slot.abilityIndex].slot is { Active: true } now) Interface.Select(now.GetBelow<Button>()?.SceneObject);
+        if (slots[slot.abilityIndex].slot is { Active: true } now) StartRoutine(selectionWheel.GoOnFrom(now));
     });
 
     protected override void OnFrame()

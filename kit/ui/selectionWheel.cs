@@ -59,6 +59,14 @@ public abstract class selectionWheel : Behaviour
 
     public void setUsedByAIState(bool state) => usedByAI = state;
 
+    /// <summary>For keys and gamepads, once what was moved has its new place: a long list scrolls to it.</summary>
+    internal static IEnumerator<Wait> GoOnFrom(SceneObject slot)
+    {
+        Interface.Select(slot.GetBelow<Button>()?.SceneObject);
+        yield return Wait.EndOfFrame;
+        slot.GetAbove<ScrollView>()?.Show(slot.Get<Pane>());
+    }
+
     /// <summary>A finger opens it that rests on the panel for so many seconds, and closes it as it is lifted.</summary>
     /// <returns>Whether none has just been lifted.</returns>
     private protected bool FollowFingers(float seconds, bool isOpen, Action<bool> open)

@@ -100,6 +100,44 @@ public class GiftWheelTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_empties_the_wheel_finds_all_in_the_list_beside_it_and_no_next_power()
+    {
+        Tap(KeyCode.L);
+        Run(.3f);
+        foreach (var slot in Powers.powerSlotInfoList)
+        {
+            PointAt(PlaceOf(slot.powerIcon));
+            Tap(KeyCode.Mouse0);
+        }
+        who.mainOtherPowers.inputNextOrPreviousPowerByButton(true);
+        who.mainOtherPowers.chooseNextPower();
+        Assert.Equal("", who.mainOtherPowers.currentPowerName);
+
+        // the last one is there as long as the list isn't scrolled back
+        var last = Powers.powersListContent.Children[^1].SceneObject.Get<powerSlotElement>().slotInfo;
+        foreach (int notches in (int[])[30, -30])
+        {
+            PointAt(new(260, 400));
+            Devices.Scroll(notches);
+            Run(.5f);
+            PointAt(PlaceOf(last.powerIcon));
+            Tap(KeyCode.Mouse0);
+            Assert.Equal(notches < 0, last.powerInfo.powerAssigned);
+        }
+
+        // whoever goes on by keys sees what he has just moved
+        Assert.Equal(last.powerInfo.Name, Interface.Selected.GetAbove<powerSlotElement>().slotInfo.Name);
+        foreach (bool onWheel in (bool[])[false, true, false])
+        {
+            Play("key Return\nwait .3");
+            Assert.Equal((onWheel, last.powerInfo.Name), (last.powerInfo.powerAssigned, Interface.Selected.GetAbove<powerSlotElement>().slotInfo.Name));
+        }
+        PointAt(PlaceOf(last.powerIcon));
+        Tap(KeyCode.Mouse0);
+        Assert.True(last.powerInfo.powerAssigned);
+    }
+
+    [Fact]
     public void An_ability_that_is_dragged_off_the_wheel_leaves_the_cross_and_comes_back_by_a_click()
     {
         var name = Gifts.Abilities[1].Name;

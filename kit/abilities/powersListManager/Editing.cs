@@ -57,7 +57,10 @@ public partial class powersListManager
         }
         wheel.SceneObject.Active = editingPowers;
         slotArrow.SceneObject.Active = false;
-        if (editingPowers) ShowAll();
+        if (!editingPowers) return;
+
+        ShowAll();
+        if (powerListScroll != null) powerListScroll.VerticalPosition = 1;
     }
 
     public void closePowerListManagerMenus()
@@ -94,9 +97,7 @@ public partial class powersListManager
         if (!editingPowers || dragged.HasMoved || slot.powerInfo is not { } power) return;
 
         Put(power, power.powerAssigned ? null : FreeSlot);
-        // keys and gamepads go on from where it is now
-        var now = (power.powerAssigned ? powerSlotInfoList : entries).Find(slot => slot.powerInfo == power);
-        Interface.Select(now?.slot.GetBelow<Button>()?.SceneObject);
+        if ((power.powerAssigned ? powerSlotInfoList : entries).Find(slot => slot.powerInfo == power) is { } now) StartRoutine(GoOnFrom(now.slot));
     });
 
     void Drag() => dragged.Follow(completePowersList.GetAbove<Canvas>(),
