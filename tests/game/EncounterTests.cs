@@ -425,12 +425,12 @@ public class EncounterTests : HuntToTheEnd
         for (float passed = 1; passed < Wandering; passed += FrameTime)
         {
             // one that he runs after takes itself away
-            var before = all.ConvertAll(static hunter => hunter.Get<Departure>().IsOn ? default : hunter.Transform.Position);
+            var before = all.ConvertAll(static hunter => hunter.Get<Departure>().IsOn ? (Vector3?)null : hunter.Transform.Position);
             RunFrame();
             Assert.DoesNotContain(all.Zip(before), one =>
             {
                 var there = one.First.Transform.Position;
-                return Vector3.Distance(there, one.Second) > 2 && (Prompter.Shows(eyes, there) || IsBeside(there) || IsBeside(one.Second));
+                return one.Second is { } here && Vector3.Distance(there, here) > 2 && (Prompter.Shows(eyes, there) || IsBeside(there) || IsBeside(here));
             });
         }
 

@@ -21,6 +21,9 @@ public class factionSystemCustom : Behaviour
     public string otherFactionNamePlayer = "Player";
     public factionSystem.relationType currentRelation = factionSystem.relationType.friend, targetRelation = factionSystem.relationType.friend;
 
+    /// <summary>A hunt is on, or will come.</summary>
+    public bool HasBegun => hunt is not null || isTargetPlayerActive;
+
     /// <summary>Infinite while none is to come.</summary>
     public float SecondsUntilHunt => hunt is null || isTargetPlayerActive ? float.PositiveInfinity : huntBegins - Time.Now;
 
