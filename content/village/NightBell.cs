@@ -20,11 +20,14 @@ public class NightBell : Behaviour
     static readonly Sound ringing = new("night bell",
         () => Signals.Strings([196, 294, 392, 523], 3.2f, t => MathF.Min(1, t * 30) * MathF.Exp(-t * 1.1f)).InRoom(.3f, 2.4f).Loud(-17).Samples);
 
-    /// <summary>Tells the errand that ends as somebody rings.</summary>
+    /// <summary>Tells the errand that ends once somebody has been out for a night.</summary>
     public setMissionSubObjectiveStateRemotelySystem rung;
 
     /// <summary>Things of his lie in the chest, and he hasn't been told yet.</summary>
     [Kept] public bool hasPutAway;
+
+    /// <summary>Nights that he had been out for when he rang; -1 since he is back.</summary>
+    [Kept] public int nightsBefore = -1;
 
     /// <summary>Over the signs on the screen, which shine by themselves.</summary>
     readonly Image dark = new() { Color = Color.Clear, TakesPointer = false };
@@ -53,16 +56,20 @@ public class NightBell : Behaviour
 
     protected override void OnStart()
     {
-        if (hasPutAway) Tween.After(this, Comes, TellWhere);
+        if (nightsBefore >= 0) Tween.After(this, Comes, BeBack);
     }
 
-    /// <summary>However he came home.</summary>
-    void TellWhere()
+    /// <summary>However he came home. Whoever has turned round before he was hunted hasn't been out.</summary>
+    void BeBack()
     {
-        Qorvel_Utils.findMainPlayerOnScene().Get<usingDevicesSystem>().checkShowObjectMessage("What you didn't take along lies in Irma's chest.", Reads);
-        hasPutAway = false;
+        var player = Qorvel_Utils.findMainPlayerOnScene();
+        if (NightsOf(player) > nightsBefore) rung.addSubObjectiveCompleteRemotely();
+        if (hasPutAway) player.Get<usingDevicesSystem>().checkShowObjectMessage("What you didn't take along lies in Irma's chest.", Reads);
+        (nightsBefore, hasPutAway) = (-1, false);
         KeptByDay.Gains();
     }
+
+    static int NightsOf(SceneObject who) => (int)who.Get<playerStatsSystem>().getStatValue(Nights.Out);
 
     public void setCurrentPlayer(SceneObject player) => ringer = player;
 
@@ -102,7 +109,8 @@ public class NightBell : Behaviour
         dark.Color = Color.Clear;
         if (who.Get<playerController>().isDead || !KeptLife.Now.Keep()) return;
 
-        rung.addSubObjectiveCompleteRemotely();
+        // whoever rings again at once hasn't been welcomed yet
+        if (nightsBefore < 0) nightsBefore = NightsOf(who);
         hasPutAway |= Newcomer.EmptyBag(who);
         KeptLife.Now.Keep();
         air.Exposure = 0;

@@ -113,6 +113,32 @@ public class OneLifeTests : SceneTest
         Assert.True(Scenes.Find<homeMenu>().subMenuActive);
     }
 
+    [Fact]
+    public void An_errand_for_a_night_is_done_once_he_has_been_out_and_not_as_the_bell_rings()
+    {
+        BeginInVillage();
+        objectiveEventSystem Night() => Scenes.FindAll<objectiveEventSystem>().Find(static one => one.generalObjectiveName == "One night");
+        Night().setCurrentPlayer(Player);
+        Night().startObjective();
+        Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"\nwait .5");
+
+        RingTheBell();
+        Run(1);
+        Scenes.Find<Lives>().GoOn();
+        Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+        Run(4);
+        Assert.True(Night() is { objectiveInProcess: true, objectiveComplete: false });
+
+        RingTheBell();
+        EnterHunt();
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        Scenes.Find<Homecoming>().GoHome();
+        Arrive(() => Scenes.Current.Name == VillageByDay.Name);
+        Run(4);
+        Assert.True(Night().objectiveComplete);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
