@@ -51,7 +51,7 @@ sealed class Office : HouseRoom
         var frame = Screens.Frame(plate);
         computer.wallPaper = frame.Get<Image>();
         computer.stateText = new() { Text = "Locked", Size = 40, Color = light, Align = Align.Left };
-        computer.currentCode = new() { Text = "Password", Size = 46, Color = Look.Bone, IsPlain = true, Wraps = false };
+        computer.currentCode = new() { Text = "Password", Size = 46, Color = Look.Bone, Wraps = false };
         SceneObject keyboard = new("Keyboard") { Pane.Fill() };
         for (int row = 0; row < keys.Length; row++)
             for (int i = 0; i < keys[row].Length; i++)

@@ -34,5 +34,10 @@ public class GameWords : Behaviour
         until = Time.Now + seconds;
     }
 
-    protected override void OnFrame() => group.Opacity = Maths.MoveTowards(group.Opacity, Time.Now < until ? 1 : 0, Time.FrameTime / Look.Quick);
+    protected override void OnFrame()
+    {
+        // a page has the place to itself
+        bool shows = Time.Now < until && playerController.Played is not { playerMenuActive: true };
+        group.Opacity = Maths.MoveTowards(group.Opacity, shows ? 1 : 0, Time.FrameTime / Look.Quick);
+    }
 }

@@ -22,6 +22,8 @@ public class PauseMenu : Behaviour
     public Confirmation question;
     /// <summary>What the dead can choose first.</summary>
     public Label again;
+    /// <summary>Has them wait, where it is worth it.</summary>
+    public SceneObject hope;
     public List<string> added = [];
 
     const string Usual = "It can wait. It has waited for others.",
@@ -67,6 +69,7 @@ public class PauseMenu : Behaviour
         };
         var again = Pieces.Button(Anew, menu.TryAgain);
         menu.again = again.GetBelow<Label>();
+        menu.hope = Pieces.Text("Wait, and somebody may help you up.");
         EventList To(string page) => new() { { pause.openPauseMenuByName, page } };
         pause.submeneInfoList =
         [
@@ -80,7 +83,7 @@ public class PauseMenu : Behaviour
             Page(pause.mainDeathMenuName, new(), Shade(), new("Words")
             {
                 Beside(), new Column { Gap = Look.Gap }, new CanvasGroup(), new CoversWorld { pause = pause, isDusk = true }, new AnswersLate(),
-                Pieces.Title("You are dead", 84, Align.Left), Pieces.Text("Wait, and somebody may help you up."),
+                Pieces.Title("You are dead", 84, Align.Left), menu.hope,
                 new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
                 again, Pieces.Button("Back to the menu", menu.GoToMenu), Pieces.Button("Leave the game", menu.LeaveGame),
             }),
@@ -208,7 +211,11 @@ public class PauseMenu : Behaviour
 
     bool HasLastSave => KeptLife.Now != null && pause.mainGameManager is { ownSlot: >= 0 };
 
-    public void SayWhatComesNext() => again.Text = HasLastSave ? FromLastSave : Anew;
+    public void SayWhatComesNext()
+    {
+        again.Text = HasLastSave ? FromLastSave : Anew;
+        hope.Active = pause.playerControllerManager.Get<health>().resurrectAfterDelayEnabled;
+    }
 
     /// <summary>A life goes on from where it was kept, and only a single game begins anew.</summary>
     public void TryAgain()

@@ -42,7 +42,11 @@ public class VaultTests : HouseTest
         Run(1);
         Type("dog");
         Tap(KeyCode.Return);
-        Assert.Equal((false, "Password"), (computer.unlocked, computer.currentCode.Text));
+        Assert.Equal((false, "Password"), (computer.unlocked, computer.currentCode.Shown));
+        Add(Languages.Make());
+        RunFrame();
+        Languages.Choose(2);
+        Assert.Equal("Mot de passe", computer.currentCode.Shown);
         Type(Office.Password);
         Tap(KeyCode.Return);
         RunUntil(() => computer.computerUnlockedContent.Active, 3);

@@ -56,6 +56,16 @@ public class PauseTests : PlayerOnGround
         Assert.Equal((1, Cursor.Locked, true), (Time.Scale, Screen.Cursor, pause.playerCameraManager.cameraCanBeUsed));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_dead_are_told_to_wait_only_where_they_get_up_again(bool getsUp)
+    {
+        body.Get<health>().resurrectAfterDelayEnabled = getsUp;
+        body.Get<health>().killByButton();
+        Run(.5f);
+        Assert.True(Shows(pause.mainDeathMenuName));
+        Assert.Equal(getsUp, Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Wait, ")));
+    }
+
     [Fact]
     public void Escape_leads_back_from_the_options_and_a_click_elsewhere_keeps_the_mouse_in_the_view()
     {

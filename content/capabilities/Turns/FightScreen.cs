@@ -176,10 +176,7 @@ public class FightScreen : Behaviour
         if (isOver && !wasOver) Interface.Select(fight.exitCombatAfterResultPanel.GetBelow<Button>().SceneObject);
         wasOver = isOver;
         string hint = !fight.freeCombatActive ? ""
-            : $"{inputManager.Readable(KeyBack(fight.mainPlayerInputManager))}: {Translation.Of("Back to turns")}";
+            : $"{Translation.Of(inputManager.Readable(fight.mainPlayerInputManager.getButtonKey(TurnByTurn.Freely)))}: {Translation.Of("Back to turns")}";
         if (free.Text != hint) free.Text = hint;
     }
-    /// <summary>With a gamepad it is chosen as what has no button of its own.</summary>
-    static string KeyBack(playerInputManager hand) =>
-        hand.input is { ShowsGamepad: true } ? $"{KeyPage.WheelButton}" : hand.getButtonKey(TurnByTurn.Freely);
 }

@@ -1,5 +1,4 @@
 using static Qorvel.inputManager;
-using Qorvel.Localization;
 
 namespace Qorvel;
 
@@ -104,7 +103,8 @@ public class computerDevice : terminalScreen
             return;
         }
 
-        if (totalKeysPressed == 0) currentCode.Text = "";
+        // what somebody types is shown letter by letter, whatever it means
+        if (totalKeysPressed == 0) (currentCode.Text, currentCode.IsPlain) = ("", true);
         string entry = currentCode.Text;
         if (key == deleteKey || key == backSpaceKey) entry = entry.Length > 0 ? entry[..^1] : "";
         else if (key == spaceKey) entry += " ";
@@ -147,7 +147,8 @@ public class computerDevice : terminalScreen
         }
 
         playSound(wrongPassAudioElement);
-        (currentCode.Text, totalKeysPressed) = (UIElementsLocalizationManager.Say(passwordText), 0);
+        (currentCode.Text, currentCode.IsPlain) = (passwordText, false);
+        totalKeysPressed = 0;
         ShiftEntry(0);
     }
 
