@@ -12,7 +12,10 @@ sealed class Falling : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Let go", KeyCode.Home) { During = While.Anywhere, Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }
+        new("Go limp", KeyCode.Home)
+        {
+            FormerName = "Let go", During = While.Anywhere, Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce }
+        }
     ];
 
     public override Corner Corner => new(12, 20, at =>

@@ -181,7 +181,8 @@ public class KeyChoiceTests : PlayerOnGround
     sealed class Manners : Capability
     {
         public override string Name => "Manners";
-        public override KeyAction[] Keys => [new("Dance", KeyCode.F8), new("Bow", KeyCode.None, inputManager.joystickButtons.RightTrigger)];
+        public override KeyAction[] Keys =>
+            [new("Dance", KeyCode.F8) { FormerName = "Hop" }, new("Bow", KeyCode.None, inputManager.joystickButtons.RightTrigger)];
     }
 
     [Theory, InlineData("Dance", false), InlineData("Bow", true)]
@@ -220,6 +221,22 @@ public class KeyChoiceTests : PlayerOnGround
         Assert.Equal(none, Key());
         Enter("House Input File");
         Assert.Equal((none, "Space"), (Key(), table.getButtonKey("Jump", onGamepad: false)));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_key_that_was_chosen_for_an_action_goes_along_when_that_gets_another_name(bool inAllScenes)
+    {
+        string chosen = table.getDataPath(table.chosenKeysFileName);
+        if (inAllScenes) Records.Save(chosen, (List<inputManager.chosenKey>)[new() { axesName = "Manners", Name = "Hop", key = KeyCode.J }]);
+        else Records.Save(File, (List<inputManager.multiAxes>)[new() { axesName = "Manners", axes = [new() { Name = "Hop", key = KeyCode.J }] }]);
+        moreKeys = [new Manners()];
+        StartAgainAndPlay();
+        Assert.Equal("J", table.getButtonKey("Dance", onGamepad: false));
+        Open();
+        Choose("Dance", KeyCode.K);
+        Close();
+        StartAgainAndPlay();
+        Assert.Equal("K", table.getButtonKey("Dance", onGamepad: false));
     }
 
     [Fact]

@@ -123,6 +123,19 @@ public partial class TranslationTests : SceneTest
         Assert.True(!lacking.Any(), "These texts have no translations:\n" + string.Join('\n', lacking));
     }
 
+    /// <summary>Two that do different things would stand under one another in what he is told.</summary>
+    [Fact]
+    public void No_two_keys_that_hold_together_read_alike_in_any_language()
+    {
+        var keys = Controls.Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).ToArray();
+        var alike = from language in Languages.All.Skip(1)
+                    let table = TableOf(language.Name)
+                    from same in keys.GroupBy(key => table.GetValueOrDefault(key.Name, key.Name), StringComparer.OrdinalIgnoreCase)
+                    where same.Any(one => same.Any(other => other.Name != one.Name && other.During.Meets(one.During)))
+                    select $"{language.Name}, \"{same.Key}\": {string.Join(", ", same.Select(key => key.Name).Distinct())}";
+        Assert.True(!alike.Any(), "These need words of their own:\n" + string.Join('\n', alike));
+    }
+
     /// <summary>On walls, signs, papers and screens. What it lists needs a row, unless it is a name.</summary>
     [Fact]
     public void Nobody_who_plays_in_French_reads_an_English_word_in_a_place()

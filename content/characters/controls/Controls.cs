@@ -3,7 +3,7 @@ using static Qorvel.inputManager;
 namespace HollowHunt;
 
 /// <summary>What the player can do, with which key or button, and what that calls.</summary>
-/// <remarks>Players' own keys are stored by the names of groups and actions, so a new name loses them.</remarks>
+/// <remarks>Players' own keys are stored by the names of groups and actions, so a group's new name loses them, and an action tells its former one.</remarks>
 public static class Controls
 {
     /// <summary>Whoever hangs on something leaps off and lets go by the same keys, and whoever swims or soars goes up and down by them.</summary>

@@ -37,12 +37,15 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>Whether it does anything where he is and with what he has by now, if that isn't so with all of its page.</summary>
     public Func<playerComponentsManager, bool> HasUse { get; init; }
 
+    /// <summary>What it was called before: keys that were chosen for it then are still its own.</summary>
+    public string FormerName { get; init; }
+
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
-        Name = Name, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
+        Name = Name, FormerName = FormerName, key = Key, joystickButton = Button, During = During, ButtonDuring = OnPad, NeedsNoButton = NeedsNoButton,
         IsHeldByClick = IsHeldByClick, showActionInRebindPanel = !IsFixed, HasUse = HasUse,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };

@@ -62,6 +62,9 @@ public partial class inputManager
     {
         var all = Records.Load<List<chosenKey>>(getDataPath(chosenKeysFileName)) ?? [];
         all.RemoveAll(static one => one is null);
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes)
+                if (action.FormerName is { } former && all.Find(one => one.axesName == group.axesName && one.Name == former) is { } old) old.Name = action.Name;
         return all;
     }
 

@@ -161,8 +161,8 @@ public partial class inputManager
         return false;
     }
 
-    static Axes In(List<multiAxes> table, multiAxes group, Axes action) =>
-        table?.Find(other => other?.axesName == group.axesName)?.axes?.Find(other => other?.Name == action.Name);
+    static Axes In(List<multiAxes> table, multiAxes group, Axes action) => table?.Find(other => other?.axesName == group.axesName)?.axes is { } stored
+        ? stored.Find(other => other?.Name == action.Name) ?? stored.Find(other => other?.Name is { } name && name == action.FormerName) : null;
 
     /// <summary>With the table as it was before beside them, which shows what the player has chosen.</summary>
     bool SaveKeys() => WriteKeys(saveFileName) && (ownBefore is null || Records.Save(getDataPath(defaultSaveFileName), ownBefore));

@@ -196,6 +196,8 @@ public partial class inputManager : basicSingleManager<inputManager>
         public KeyCode key = KeyCode.A;
         // what follows belongs to the action, not to the stored keys
 
+        /// <summary>By which files may still know it.</summary>
+        public string FormerName { get; set; }
         /// <summary>While what its key means something, and its button: there are fewer of those.</summary>
         public While During { get; set; }
         public While ButtonDuring { get; set; }
