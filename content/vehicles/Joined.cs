@@ -76,6 +76,7 @@ sealed class Joined
         Hub.IKDrivingManager = Seats;
         drive.mainVehicleHUDManager = Hub;
         drive.mainIKDrivingSystem = Seats;
+        Vehicle.Add(new Salvaged { hub = Hub });
     }
 
     /// <summary>It floats for a while with its windows above the water, and goes down slowly.</summary>

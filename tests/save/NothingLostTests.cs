@@ -114,4 +114,61 @@ public class NothingLostTests : SceneTest
         Assert.Equal(["Kart"], Far());
         Assert.True(Physics.Gravity.Y < -9);
     }
+
+    static void GetIn(SceneObject car)
+    {
+        mainRiderSystem.Of(car).Get<riderSeats>().setDriverExternally(Player.SceneObject);
+        RunUntil(() => Player.mainPlayerController.driving, 12);
+        Run(1);
+    }
+
+    [Fact]
+    public void A_car_that_was_driven_into_the_lake_is_fetched_once_all_have_left_it_and_drives_again()
+    {
+        Enter("Test Track");
+        var car = Thing("Estate").Transform;
+        var place = car.Position;
+        var friend = Scenes.Find<Companion>();
+        friend.Join(Player.SceneObject);
+        Run(1);
+        GetIn(car.SceneObject);
+        RunUntil(() => friend.Get<playerController>().driving, 20);
+        Play("at 88 .1 60 90\ndown W\nwait 6\nup W\nkey E\nwait 6");
+        Assert.False(Player.mainPlayerController.driving);
+        // they look on from the shore
+        Play("at 84 0 60 90\nwait 25");
+        Assert.True(car.Position.Y < -1 && !friend.Get<playerController>().driving);
+        SaveAndLoad();
+
+        car = Thing("Estate").Transform;
+        Assert.True(car.Position.Y < -1);
+        var other = Thing("Sphere").Transform;
+        var stood = other.Position;
+        other.Position = place;
+        Play("at 40 0 20 90\nwait 16");
+        Assert.True(car.Position.Y < -1);
+        other.Position = stood;
+        Run(1);
+        Assert.InRange(Vector3.Distance(place, car.Position), 0, .3f);
+        GetIn(car.SceneObject);
+        Play("key W 2");
+        Assert.True(Vector3.Distance(place, car.Position) > 4);
+    }
+
+    [Theory]
+    [InlineData("Test Track", "Biplane", 140, 60)]
+    [InlineData("Test Track", "Dragonfly", 28, 60)]
+    [InlineData("Waterside", "Motorbike", 0, 40)]
+    [InlineData("Waterside", "Boat", 0, 40)]
+    public void What_has_sunk_is_fetched_and_what_floats_stays(string scene, string name, float x, float z)
+    {
+        Enter(scene);
+        Play("at -60 0 -10 270");
+        var thing = Thing(name).Transform;
+        var place = thing.Position;
+        thing.Position = new(x, -.3f, z);
+        Run(30);
+        bool isBack = Vector3.Distance(place, thing.Position) < .4f;
+        Assert.Equal(name != "Boat", isBack);
+    }
 }
