@@ -56,6 +56,20 @@ public class RidingTests : SceneTest
         }
     }
 
+    [Fact]
+    public void Whoever_wants_to_get_out_of_what_creeps_on_doesnt_wait_for_long()
+    {
+        Begin(fromBehind: true);
+        GetIn(0);
+        Run(1);
+        Hands.useCurrentDevice(car);
+        RunUntil(() =>
+        {
+            Hub.mainRigidbody.Velocity = car.Transform.Forward;
+            return !Who.driving;
+        }, 7);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_blade_is_put_away_for_the_ride(bool drawsAgain)
     {

@@ -6,6 +6,9 @@ public partial class IKDrivingSystem
     /// <summary>Seconds for which somebody who wants to get off waits for the vehicle to stop, and the speed that counts as none.</summary>
     const float Patience = 20, AtRest = .1f;
 
+    /// <summary>Seconds after which he gets off what only creeps on, and how many metres a second that is.</summary>
+    const float Hesitates = 3, Creeps = 1.5f;
+
     public bool sendPlayersEnterExitTriggerToEvent;
     public EventList<SceneObject> eventToSendPlayersEnterTriggerToEvent = new(), eventToSendPlayersExitTriggerToEvent = new();
 
@@ -99,7 +102,7 @@ public partial class IKDrivingSystem
     protected override void BeginBraking() => HUDManager?.startBrakeVehicleToStopCompletely();
     protected override void EndBraking() => HUDManager?.endBrakeVehicleToStopCompletely();
     protected override bool HasStopped(float waited) => waited > Patience
-        || Speed < AtRest && HUDManager?.mainVehicleController is not { MayBeLeft: false };
+        || (Speed < AtRest || waited > Hesitates && Velocity.Length() < Creeps) && HUDManager?.mainVehicleController is not { MayBeLeft: false };
 
     protected override void LetPass(Passage passage) => HUDManager?.LetPass(passage.Who);
 
