@@ -135,6 +135,28 @@ public class TurnByTurnTests : SceneTest
         Assert.False(Middle.freeCombatActive);
     }
 
+    [Fact]
+    public void A_wasp_that_he_has_called_waits_until_they_fight_freely()
+    {
+        Scenes.BuildList.Add(EveryScene.Complete(new("Turns", static () => Yard.Build(new CloseCombat(), new TurnByTurn(), new Laboratory()))));
+        Scenes.Load("Turns");
+        Run(1);
+        player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        fight = player.SceneObject.Get<turnBasedCombatUISystem>();
+        var wasps = player.Get<flyingTurretSystem>();
+        Play("key F12\nwait 1.5");
+        Assert.True(wasps.IsAtHand);
+        var ring = Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit is TurnByTurn).Transform.ToWorldPoint(new(0, 0, 3.5f));
+        Play(FormattableString.Invariant($"at {ring.X} 0 {ring.Z} 0"));
+        RunUntil(() => fight.menuOpened);
+        Run(1.5f);
+        Assert.False(wasps.IsAtHand);
+
+        Tap(KeyCode.Comma);
+        Run(.5f);
+        Assert.True(!fight.menuOpened && wasps.IsAtHand);
+    }
+
     /// <summary>Draws everybody in at once, and once more, wherever they are.</summary>
     void Begin()
     {

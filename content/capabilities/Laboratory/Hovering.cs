@@ -96,15 +96,28 @@ public class Hovering : Behaviour
     }
 }
 
-/// <summary>Has it come down from the sky, and go back up there.</summary>
+/// <summary>Has it come down from the sky, and go back up there. In a fight by turns it would act out of turn, and waits there until it is over.</summary>
 public class WaspCall : Behaviour
 {
     const float Goes = 1.1f;
 
     flyingTurretSystem turret;
+    turnBasedCombatUISystem fight;
     Routine going;
+    bool waits;
 
-    protected override void OnStart() => turret = Get<flyingTurretSystem>();
+    bool IsHere => turret.IsAtHand && !turret.flyingTurretObject.GetBelow<Hovering>().leaves;
+
+    protected override void OnStart() => (turret, fight) = (Get<flyingTurretSystem>(), Get<turnBasedCombatUISystem>());
+
+    protected override void OnFrame()
+    {
+        bool isByTurns = fight is { menuOpened: true };
+        if (isByTurns ? !IsHere : !waits) return;
+
+        waits = isByTurns;
+        if (IsHere == isByTurns) CallOrSendAway();
+    }
 
     public void CallOrSendAway()
     {
