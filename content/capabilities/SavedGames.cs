@@ -330,7 +330,13 @@ public class SavedGamesMenu : ingameMenuPanel
     {
         pauseManager.HoldTime(this, true);
         saves.openSaveGameMenu();
-        Choose(saves.saveGameListElements.FindIndex(static slot => slot.slotObject is null or { Active: true }));
+        var slots = saves.saveGameListElements;
+        int newest = saves.Newest()?.saveNumber ?? -1;
+        Choose(IsShown(slots.ElementAtOrDefault(newest)) ? newest : slots.FindIndex(IsShown));
+        // keys go on from there, too
+        saves.currentButton?.Select();
+
+        static bool IsShown(saveGameSystem.buttonInfo slot) => slot is { slotObject: null or { Active: true } };
     }
 
     void Choose(int slot) => saves.getSaveButtonSelected(saves.saveGameListElements.ElementAtOrDefault(slot)?.button);

@@ -35,6 +35,16 @@ public class KeptErrandTests : KeptGame
     }
 
     [Fact]
+    public void The_saved_games_open_with_the_newest()
+    {
+        var saves = Player.mainSaveGameSystem;
+        Play("key F5\nwait .5");
+        Assert.Equal(0, saves.currentButtonIndex);
+        Play("key DownArrow\nwait .2\nkey DownArrow\nwait .2\nclick \"Save\"\nwait .5\nkey Escape\nwait .5\nkey F5\nwait .5");
+        Assert.Equal(2, saves.currentButtonIndex);
+    }
+
+    [Fact]
     public void Skittles_that_were_counted_lie_and_the_others_stand_in_a_scene_that_goes_on()
     {
         static int Standing() => Scenes.FindAll<Skittle>().Count(one => one.Transform.Up.Y > .9f);
