@@ -17,7 +17,7 @@ public class SharedPlaceTests : SceneTest
         build(site);
         foreach (var part in site.Finish()) Add(part);
         Add(new("Factions") { Factions.Make() });
-        Add(PlayerTemplate.Make(who, fromBehind: true, new CloseCombat(), new TwoTogether()));
+        Add(PlayerTemplate.Make(who, fromBehind: true, new CloseCombat(), new TwoTogether(), new HoundShape()));
         if (withFriend)
         {
             friend = StandIn.Make(Survivor.Creature, new(1.4f, 0, 0));
@@ -47,17 +47,18 @@ public class SharedPlaceTests : SceneTest
         Assert.InRange(gate.Position.Y, -.01f, .01f);
     }
 
-    [Fact]
-    public void A_gate_that_is_let_go_half_way_falls()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_gate_that_is_let_go_half_way_falls(bool becomesHound)
     {
         Build(site => HeavyGate.Build(site.At(0, 0, 1.6f)));
         var gate = Scenes.Find<HeavyGate>().Transform;
         Press();
         RunUntil(() => gate.Position.Y > .5f, 5);
-        friend.Get<ragdollActivator>().pushFullCharacter(new(1, 1, 0));
+        if (becomesHound) who.Get<customCharacterControllerManager>().toggleCustomCharacterController(HoundShape.Hound);
+        else friend.Get<ragdollActivator>().pushFullCharacter(new(1, 1, 0));
         Run(1);
         Assert.InRange(gate.Position.Y, -.01f, .01f);
-        Assert.False(who.actionActive);
+        if (!becomesHound) Assert.False(who.actionActive);
     }
 
     [Fact]
