@@ -23,7 +23,7 @@ public sealed class Seeping : Bearing
     /// <summary>The share of its pace on the ground.</summary>
     const float Slow = .62f;
 
-    /// <summary>By how much that share grows in each minute of a hunt: nobody outruns a puddle for ever.</summary>
+    /// <summary>By how much its share of its pace on the ground grows in each minute of a hunt: nobody outruns a puddle for ever.</summary>
     const float Spreads = .05f;
 
     /// <summary>Metres a second at which it notices somebody wherever he is.</summary>

@@ -32,7 +32,7 @@ public sealed class Ticking : Bearing
     /// <summary>The share of its pace at which it goes when it has looked right at him and nothing moved.</summary>
     const float Hesitant = .5f;
 
-    /// <summary>Metres to which it then looks for him elsewhere: whoever only rests far away hasn't fooled it.</summary>
+    /// <summary>Metres to which it looks elsewhere for somebody who hasn't moved: whoever only rests far away hasn't fooled it.</summary>
     const float Fooled = 14;
 
     /// <summary>The share that each visit leaves of the metres to which it looks for him elsewhere, while he stays where he was.</summary>
