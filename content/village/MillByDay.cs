@@ -193,7 +193,10 @@ public class Hoist : Behaviour
             // whoever has just switched it on still reads the old line
             Qorvel_Utils.findMainPlayerOnScene()?.Get<usingDevicesSystem>()?.reloadDeviceStringActionOnPlayer(SceneObject);
         }
+        bool hasJustPower = isOn && !platform.platformActive;
         platform.platformActive = lamp.Active = isOn;
+        // whoever goes on with his game on it stands there already
+        if (hasJustPower && platform.passengersInfoList.Count > 0) platform.activatePlatformMovement();
         if (isOn) WaitNearby();
         gate.Position = milo is { Leader: null, IsDestroyed: false } ? milo.Transform.Position - new Vector3(0, BelowMilo, 0) : home;
         // once both are down from the bridge, he shows the way home

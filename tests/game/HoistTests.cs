@@ -7,27 +7,8 @@ public class HoistTests : SceneTest
     public void It_waits_above_the_player_and_strikes_down_whoever_else_is_in_its_way()
     {
         Enter();
-        foreach (var squatter in Scenes.FindAll<RingFighter>()) squatter.Get<health>().killCharacter();
+        SwitchOn();
         Play("""
-            at -34 .2 1.2 0
-            wait 4
-            click "Go on"
-            wait .5
-            click "All right"
-            wait .5
-            at -18 0 -2.2 45
-            look -17.2 .8 -1.1
-            key Quote
-            wait .5
-            key Mouse1
-            wait 1.3
-            key Mouse1
-            wait 1.5
-            at -29.8 0 1.5 90
-            wait 2.5
-            look -28.5 1.3 1.4
-            key E
-            wait 1
             at -34 .2 1.2 0
             wait 6
             at -29.8 0 1.5 90
@@ -98,10 +79,54 @@ public class HoistTests : SceneTest
         RunUntil(() => Vector3.Distance(fuse.Position, first) < .3f, 10);
     }
 
+    [Fact]
+    public void Whoever_leaves_the_game_on_its_way_up_goes_on_there()
+    {
+        Enter();
+        SwitchOn();
+        Play("at -34 .2 1.2 0");
+        var platform = Scenes.Find<Hoist>().platform.Transform;
+        RunUntil(() => platform.Position.Y > 2, 8);
+        Assert.True(KeptLife.Now.Keep());
+        Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+        RunUntil(() => platform.SceneObject.IsDestroyed && Scenes.Current.Name == MillByDay.Name, 300);
+        platform = Scenes.Find<Hoist>().platform.Transform;
+        Assert.InRange(platform.Position.Y, 1.9f, 2.6f);
+        var player = Qorvel_Utils.findMainPlayerOnScene().Transform;
+        RunUntil(() => player.Position.Y > 4.4f && player.Position.Y > platform.Position.Y, 8);
+    }
+
     static void Enter()
     {
         Scenes.BuildList.AddRange(SceneList.Played);
         Scenes.Load(MillByDay.Name);
         Run(1);
+    }
+
+    /// <summary>With the fuse from the camp.</summary>
+    static void SwitchOn()
+    {
+        foreach (var squatter in Scenes.FindAll<RingFighter>()) squatter.Get<health>().killCharacter();
+        Play("""
+            at -34 .2 1.2 0
+            wait 4
+            click "Go on"
+            wait .5
+            click "All right"
+            wait .5
+            at -18 0 -2.2 45
+            look -17.2 .8 -1.1
+            key Quote
+            wait .5
+            key Mouse1
+            wait 1.3
+            key Mouse1
+            wait 1.5
+            at -29.8 0 1.5 90
+            wait 2.5
+            look -28.5 1.3 1.4
+            key E
+            wait 1
+            """);
     }
 }

@@ -210,6 +210,35 @@ public class AfloatTests : SceneTest
         }
     }
 
+    [Theory, InlineData(null), InlineData("Estate")]
+    public void Whoever_saves_on_the_ferry_out_on_the_lake_goes_on_there_and_gets_across(string name)
+    {
+        Scenes.BuildList.AddRange(SceneList.Played);
+        Scenes.Load("Waterside");
+        Run(1);
+        var ferry = Scenes.Find<CarFerry>().Transform;
+        body = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        if (name != null)
+        {
+            var parked = Vehicle(name).Transform;
+            GetOn(name, parked.Position - parked.Right * 1.6f);
+            parked.SetPose(ferry.Position + new Vector3(0, .4f, 0), Quaternion.Identity);
+        }
+        else body.Transform.Position = ferry.Position + new Vector3(0, .4f, 0);
+        RunUntil(() => ferry.Position.Z > 40, 30);
+        Assert.True(body.Get<playerComponentsManager>().mainSaveGameSystem.saveGameWhenReturningHomeMenu());
+        float savedAt = ferry.Position.Z;
+        body.Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+        RunUntil(() => ferry.SceneObject.IsDestroyed && Scenes.Current.Name == "Waterside", 300);
+        ferry = Scenes.Find<CarFerry>().Transform;
+        body = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Assert.InRange(ferry.Position.Z, savedAt - .5f, savedAt + 2);
+        RunUntil(() => ferry.Position.Z > 83, 30);
+        Run(3);
+        Assert.InRange(Vector3.Distance(body.Transform.Position, ferry.Position), 0, 3);
+        Assert.Equal(name != null, body.driving);
+    }
+
     [Theory, InlineData("Hovercraft"), InlineData("Hoverboard")]
     public void Steps_lift_it_and_edges_let_it_down(string name)
     {

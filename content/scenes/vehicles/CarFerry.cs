@@ -26,7 +26,7 @@ public sealed class CarFerry : waypointPlatform
         Sound = Motors.Six, Loop = true, PlayOnStart = true, Volume = 0, NearDistance = 4, FarDistance = 60, Group = SoundGroup.Ambience
     };
 
-    bool underWay, hasArrived;
+    [Kept] bool underWay, hasArrived;
     float waited;
     int? calledTo;
     int from;
@@ -86,6 +86,12 @@ public sealed class CarFerry : waypointPlatform
 
     /// <param name="shore">From which somebody calls; it comes once nobody is aboard.</param>
     public void Call(int shore) => calledTo = shore;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (underWay) SetOut();
+    }
 
     protected override void OnFrame()
     {

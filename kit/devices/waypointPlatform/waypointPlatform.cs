@@ -21,7 +21,7 @@ public partial class waypointPlatform : Carrier
     public float waitTimeBetweenPoints;
     /// <summary>Metres a second.</summary>
     public float movementSpeed;
-    public bool movingForward = true;
+    [Kept] public bool movingForward = true;
     /// <summary>It carries nobody, and goes only where a command sends it.</summary>
     public bool useJustToMovePlatform;
 
@@ -36,7 +36,7 @@ public partial class waypointPlatform : Carrier
     /// <summary>Where it is going.</summary>
     [RunTime] public Transform currentWaypoint;
     /// <summary>How many waypoints it has reached on this pass.</summary>
-    [RunTime] public int currentPlatformIndex;
+    [Kept, RunTime] public int currentPlatformIndex;
 
     public class eventOnWaypointInfo
     {

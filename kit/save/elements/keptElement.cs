@@ -25,10 +25,16 @@ public sealed class keptElement : elementOnScene
     {
         if (IsSomebody(thing) || thing.Get<pickUpObject>() != null || thing.Get<Canvas>() != null) return;
 
-        bool moves = thing.Get<Body>() is { IsKinematic: false } && thing.Get<Joint>() == null;
+        // whoever stood on a platform goes on there, wherever it was
+        var platform = thing.Get<waypointPlatform>();
+        bool moves = thing.Get<Body>() is { IsKinematic: false } && thing.Get<Joint>() == null || platform is { mirrorPlatformMovement: false };
         if ((moves || KeptMembers.AreOn(thing)) && thing.Get<elementOnScene>() == null)
         {
-            keptElement element = new() { savePositionValues = moves, saveRotationValues = moves, useStats = KeptMembers.AreOn(thing) };
+            keptElement element = new()
+            {
+                savePositionValues = moves, saveRotationValues = moves, useStats = KeptMembers.AreOn(thing), useCustomTransform = true,
+                customTransform = platform?.platformTransform
+            };
             element.Learn(thing);
             given.Add(element);
             thing.Add(element);
