@@ -22,6 +22,26 @@ public class SelectionTests : SceneTest
         return canvas;
     }
 
+    /// <summary>Two tabs with the wide line of a list below the left one.</summary>
+    [Fact]
+    public void A_step_to_the_side_leads_to_what_lies_there_and_not_into_what_lies_below()
+    {
+        var canvas = Add(new("canvas") { new Canvas(), Pane.Fill() });
+        foreach (var (name, x, y, width) in new[] { ("theirs", -400, 200, 100), ("line", -250, 140, 400), ("yours", 400, 200, 100) })
+            canvas.Add(new SceneObject(name) { Pane.At(Align.Center, x, y, width, 40), new Image(), new Button() });
+        RunFrame();
+        string From(string name, KeyCode key)
+        {
+            Interface.Select(canvas.Transform.Find(name).SceneObject, forKeys: true);
+            Tap(key);
+            return Interface.Selected.Name;
+        }
+        Assert.Equal(("yours", "theirs", "line"), (From("theirs", KeyCode.RightArrow), From("yours", KeyCode.LeftArrow), From("theirs", KeyCode.DownArrow)));
+        // there is still a way to it where nothing else lies
+        canvas.Transform.Find("yours").SceneObject.DestroyNow();
+        Assert.Equal("line", From("theirs", KeyCode.RightArrow));
+    }
+
     [Fact]
     public void Below_something_modal_nobody_hears_the_player()
     {

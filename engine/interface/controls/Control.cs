@@ -118,10 +118,15 @@ public abstract class Control : Element
     /// <summary>How far its nearest point is; a step aside counts like two ahead. Of equally near ones the one whose middle is nearest wins.</summary>
     float WayFrom(Vector2 edge, Vector2 middle, Vector2 way)
     {
-        const float aside = 2, byMiddle = .01f;
+        const float aside = 2, byMiddle = .01f, rank = 1e5f;
         var to = Pane.Nearest(edge) - edge;
         float ahead = Vector2.Dot(to, way);
-        return MathF.Max(ahead, 0) + (to - way * ahead).Length() * aside + Vector2.Distance(Pane.Middle, middle) * byMiddle;
+        float length = MathF.Max(ahead, 0) + (to - way * ahead).Length() * aside + Vector2.Distance(Pane.Middle, middle) * byMiddle;
+        if (way.X == 0) return length;
+
+        // to the side leads first what lies in the same row, and last what also lies above or below
+        var nearest = Pane.Nearest(middle) - middle;
+        return length + (Vector2.Dot(nearest, way) <= 1 ? 2 : MathF.Abs(nearest.Y) <= 1 ? 0 : 1) * rank;
     }
 
     protected override void OnEnable()
