@@ -65,6 +65,7 @@ public class NothingLostTests : SceneTest
         string[] lost = ["Skittle", "Kart", "Engine"];
         var places = lost.Select(static name => Thing(name).Transform.Position).ToArray();
         foreach (var thing in lost.Select(Thing).Append(box)) thing.Destroy();
+        RunFrame();
         int boxes = Scenes.FindAll<Divisible>().Count;
         SaveAndLoad();
         Assert.Equal(boxes, Scenes.FindAll<Divisible>().Count);
@@ -77,6 +78,24 @@ public class NothingLostTests : SceneTest
         SaveAndLoad();
         Assert.InRange(Vector3.Distance(places[2], Thing("Engine").Transform.Position), 1, 2);
         Assert.True(Thing("Kart").Get<vehicleHUDManager>() is { destroyed: false, healthAmount: > 1 });
+    }
+
+    [Fact]
+    public void An_errand_that_missed_a_skittle_ends_after_loading()
+    {
+        Enter("Yard");
+        static objectiveEventSystem Errand() => Scenes.FindAll<objectiveEventSystem>().Find(static one => one.generalObjectiveName == "Skittles");
+        static void Knock(Skittle skittle) => skittle.Transform.Angles = new(90, 0, 0);
+        Errand().startObjective();
+        var skittles = Scenes.FindAll<Skittle>();
+        Knock(skittles[0]);
+        Knock(skittles[1]);
+        skittles[2].SceneObject.Destroy();
+        Run(.5f);
+        SaveAndLoad();
+        Knock(Scenes.FindAll<Skittle>().Single(static one => !one.lies));
+        Run(.5f);
+        Assert.True(Errand().isObjectiveComplete());
     }
 
     /// <summary>Everything falls along the track.</summary>
