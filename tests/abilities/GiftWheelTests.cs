@@ -138,6 +138,20 @@ public class GiftWheelTests : SceneTest
     }
 
     [Fact]
+    public void A_power_that_was_lost_for_a_while_finds_room_though_another_one_has_its_place()
+    {
+        var places = Powers.powerSlotInfoList;
+        string lost = places[1].Name;
+        who.mainOtherPowers.disableRegularPowerListElement(lost);
+        Tap(KeyCode.L);
+        Run(.3f);
+        Drag(PlaceOf(places[4].powerIcon), PlaceOf(places[1].powerIcon));
+        Tap(KeyCode.Escape);
+        who.mainOtherPowers.enableRegularPowerListElement(lost);
+        Assert.Equal(Gifts.Powers.Select(static power => power.Name).Order(), places.Select(static slot => slot.Name).Where(static name => name != "").Order());
+    }
+
+    [Fact]
     public void An_ability_that_is_dragged_off_the_wheel_leaves_the_cross_and_comes_back_by_a_click()
     {
         var name = Gifts.Abilities[1].Name;

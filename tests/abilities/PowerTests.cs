@@ -58,6 +58,18 @@ public class PowerTests : SceneTest
         Assert.Equal((80, 0), (target.healthAmount, powers.getCurrentEnergyAmount()));
     }
 
+    [Fact]
+    public void From_a_power_that_has_no_number_he_goes_on_to_the_first_or_back_to_the_last()
+    {
+        Begin([.. Enumerable.Range(1, 5).Select(static key => Bolt($"{key}", key)), Bolt("Found", -1)]);
+        foreach (var (step, to) in ((Action, string)[])[(powers.chooseNextPower, "1"), (powers.choosePreviousPower, "5")])
+        {
+            powers.setCurrentPowerByName("Found");
+            step();
+            Assert.Equal(to, powers.currentPowerName);
+        }
+    }
+
     [Theory]
     [InlineData("held", 6)]
     [InlineData("burst", 3)]

@@ -43,5 +43,7 @@ public class KeptWheelsTests : KeptGame
         Run(.3f);
         Assert.All(Everything.Split('\n').Zip(first.Split('\n')), lines => Assert.NotEqual(lines.First, lines.Second));
         FindsAllAgain();
+        // the first one isn't among them any more
+        Assert.True(Player.mainOtherPowers.currentPower.powerAssigned);
     }
 }

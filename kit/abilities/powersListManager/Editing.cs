@@ -71,15 +71,18 @@ public partial class powersListManager
 
     public bool isEditingPowers() => editingPowers;
 
-    /// <summary>What is gained or lost is in the list or not.</summary>
+    /// <summary>What is gained lies where it was, or where there is room.</summary>
     public void enableOrDisablePowerSlot(string powerName, bool state)
     {
-        foreach (var entry in entries)
-            if (entry.Name == powerName) entry.slot.Active = state;
-        // what is new takes a free place
-        if (state && All.Find(power => power.powerEnabled && power.Name == powerName) is { numberKey: < 1 } gained && FreeSlot is { } free)
-            Assign(gained, free);
-        updateSlotsInfo(editingPowers);
+        if (powerSlotInfoList.Count == 0) return;
+
+        if (state && All.Find(power => power.powerEnabled && power.Name == powerName) is { } gained)
+        {
+            var place = powerSlotInfoList.Find(slot => slot.powerInfo == null && slot.numberKey == gained.numberKey) ?? FreeSlot;
+            powersManager.changePowerState(gained, place?.numberKey ?? -1, place != null);
+        }
+        if (editingPowers) ShowAll();
+        else updateSlotsInfo(false);
     }
 
     void ShowAll()
