@@ -2,8 +2,8 @@ using HollowHunt.Tests;
 
 namespace HollowHunt.Bench;
 
-/// <summary>What everybody does everywhere, in every scene and from every way in: where does it come out otherwise?</summary>
-/// <remarks>After <c>bench/run Deeds</c> may come a scene, and a <see cref="Past"/>.</remarks>
+/// <summary>What everybody does everywhere, in every scene and from every way in: where does it come out otherwise, and which keys do nothing?</summary>
+/// <remarks>That takes some minutes. After <c>bench/run Deeds</c> may come a scene, and a <see cref="Past"/>.</remarks>
 sealed class Deeds : Room
 {
     const int Programs = 3;
@@ -42,13 +42,15 @@ sealed class Deeds : Room
         foreach (var (scene, past) in ways)
         {
             Everyman who = new(scene, past);
-            if (!who.Enter()) Console.WriteLine($"  {scene}, {past}: nobody to play");
-            else
-                foreach (var deed in Everyman.Deeds)
-                {
-                    done++;
-                    if (who.Do(deed) is { } otherwise) Console.WriteLine($"  {otherwise}");
-                }
+            who.Enter();
+            foreach (var deed in Everyman.Deeds)
+            {
+                done++;
+                if (who.Do(deed) is { } otherwise) Console.WriteLine($"  {otherwise}");
+            }
+            // whoever is hurt has the same keys, and so has whoever has only just learnt them
+            if (past is Past.None or Past.Learnt)
+                foreach (string key in who.PressAll()) Console.WriteLine($"  {scene}: {key} does nothing");
         }
         Console.WriteLine($"done {done}");
     }

@@ -21,18 +21,7 @@ public class EveryButtonTests : SceneTest
         (who, table) = (player.Get<playerComponentsManager>(), inputManager.Instance);
     }
 
-    static void Hold(joystickButtons button, bool down)
-    {
-        (GamepadAxis Axis, int Way)? axis = button switch
-        {
-            joystickButtons.LeftDPadX => (GamepadAxis.CrossX, -1), joystickButtons.RightDPadX => (GamepadAxis.CrossX, 1),
-            joystickButtons.TopDPadY => (GamepadAxis.CrossY, -1), joystickButtons.BottomDPadY => (GamepadAxis.CrossY, 1),
-            joystickButtons.LeftTrigger => (GamepadAxis.LeftTrigger, 1), joystickButtons.RightTrigger => (GamepadAxis.RightTrigger, 1), _ => null,
-        };
-        if (axis is { } way) Devices.Move(Pad, way.Axis, down ? way.Way : 0);
-        else if (down) Devices.Press(Pad, (GamepadButton)button);
-        else Devices.Release(Pad, (GamepadButton)button);
-    }
+    static void Hold(joystickButtons button, bool down) => PadButtons.Hold(Pad, button, down);
 
     /// <summary>Presses each button and each key that the guide names now, and looks who answers. Nothing is done meanwhile, so nothing changes.</summary>
     void AssertAllAnswer(string state, While now)

@@ -18,8 +18,8 @@ public static class Controls
     [
         new(KeyNames.WalkingPage,
         [
-            new(KeyNames.Forward, KeyCode.W) { NeedsNoButton = true, During = While.Anywhere },
-            new(KeyNames.Back, KeyCode.S) { NeedsNoButton = true, During = While.Anywhere },
+            new(KeyNames.Forward, KeyCode.W) { NeedsNoButton = true, During = While.Anywhere, HasUse = GoesAhead },
+            new(KeyNames.Back, KeyCode.S) { NeedsNoButton = true, During = While.Anywhere, HasUse = GoesAhead },
             new(KeyNames.Left, KeyCode.A) { NeedsNoButton = true, During = While.Anywhere },
             new(KeyNames.Right, KeyCode.D) { NeedsNoButton = true, During = While.Anywhere },
             new(KeyNames.Run, KeyCode.LeftShift, joystickButtons.LeftStickClick)
@@ -129,11 +129,13 @@ public static class Controls
             },
             new("Camera Nearer", KeyCode.KeypadPlus)
             {
-                NeedsNoButton = true, During = While.OnHisOwn, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, true } }
+                NeedsNoButton = true, During = While.OnHisOwn, HasUse = static c => c.mainPlayerCamera.BringsNearer,
+                Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, true } }
             },
             new("Camera Farther", KeyCode.KeypadMinus)
             {
-                NeedsNoButton = true, During = While.OnHisOwn, Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, false } }
+                NeedsNoButton = true, During = While.OnHisOwn, HasUse = static c => c.mainPlayerCamera.BringsNearer,
+                Pressed = c => new() { { c.mainPlayerCamera.inputBringNearer, false } }
             },
             // where it doesn't choose weapons
             new("Camera Distance", KeyCode.None)
@@ -166,6 +168,8 @@ public static class Controls
         ], While.Anywhere) { WorksInFilms = true },
     ];
 
+    /// <summary>Seen from the side he only walks to the left and right.</summary>
+    static bool GoesAhead(playerComponentsManager character) => !character.mainPlayerCamera.is2_5ViewActive() || (character.Now & While.OnFoot) == 0;
     static bool Turns(playerComponentsManager character) => character.mainPlayerCamera.TurnsView;
     static bool IsFree(playerComponentsManager character) => character.mainPlayerCamera.isCameraTypeFree();
 

@@ -16,6 +16,8 @@ public partial class playerCamera
     public bool TurnsView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canRotateCameraHorizontally: true } or { cameraCanRotate: true };
     public bool ChangesView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canChangeCameraToFreeViewByInput: true };
 
+    public bool BringsNearer => isCameraTypeFree() || currentLockedCameraAxisInfo is { canUseZoom: true };
+
     /// <summary>Changes the view; where that is forbidden, only the shoulder. In a view of the scene's it leads out of it, if that allows it.</summary>
     public void inputChangeCameraView()
     {
