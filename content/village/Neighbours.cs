@@ -279,19 +279,14 @@ static class Neighbours
             AnyTime = "Nobody is ever ready. Come back when you are tired of waiting.",
             ToBell = "The bell hangs by the tree. Take the bandage along, and don't stand still.",
             Early = "Quiet. Do you hear the bell? One of them is in the street, and it isn't even dark.";
-        // whoever gives something up and asks again has been given what he needs for it
-        dialogInfo Mends(string words, Clip moves)
-        {
-            var line = Says(words, moves);
-            line.eventOnDialog.Add(pain.addSubObjectiveComplete, Healer);
-            return line;
-        }
-        var gives = Mends("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
+        var gives = Says("Anton's hands or yours? Take these rags. With spirit they make a bandage, my bench is free.", Clips.Explain);
         var rags = Brings(at, gives, Rag, 2);
+        // whoever asks her first still has to buy spirit
+        at.Put(new("Wants " + Rag) { new Owns { errand = pain, what = Healer, after = Spirit, gift = rags } });
         bool IsPoor() =>
             Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
             && purse.currentMoneyAmount < Dear && (bag.getInventoryObjectAmountByName(Spirit) < 1 || bag.getInventoryObjectAmountByName(Rag) < 1);
-        var spares = Mends("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
+        var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
         foreach (string thing in (string[])[Rag, Spirit]) Brings(at, spares, thing, 1);
         var rings = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
         var bottles = Brings(at, rings, Spirit, 2);
@@ -334,7 +329,7 @@ static class Neighbours
                 Says("He can't wait for long.", Clips.Shrug)), Calls: true),
             new(() => pain.objectiveInProcess && rags.isGiven && IsPoor(), Of(spares), Calls: true),
             new(() => pain.objectiveInProcess && rags.isGiven,
-                Of(Mends("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
+                Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
             new(() => true, Of(Says("Anton breaks people, I mend them. He is by the fire, and has work for you.", Clips.Point))),
         ]);
@@ -398,11 +393,13 @@ public class Teacher : Behaviour
     }
 }
 
-/// <summary>Has done the step that is called like a thing as soon as he has one, and another step is done if there is one before it.</summary>
+/// <summary>Has done the step that is called like a thing as soon as he has one, or was given it, and another step is done if there is one before it.</summary>
 public class Owns : Behaviour
 {
     public objectiveEventSystem errand;
     public string what, after;
+    /// <summary>The step is called like whoever gives it.</summary>
+    public Gift gift;
 
     float next;
 
@@ -412,7 +409,8 @@ public class Owns : Behaviour
 
         next = Time.Now + .3f;
         if (errand.objectiveInfoList.TrueForAll(step => step.Name != after || step.subObjectiveComplete)
-            && Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0) errand.addSubObjectiveComplete(what);
+            && (gift?.isGiven ?? Qorvel_Utils.findMainPlayerOnScene()?.Get<inventoryManager>()?.getInventoryObjectAmountByName(what) > 0))
+            errand.addSubObjectiveComplete(what);
     }
 }
 

@@ -299,6 +299,8 @@ public class OneLifeTests : SceneTest
         Play(hides ? Hide : "at 26 0 -2 90");
         RunUntil(() => Scenes.Find<Manners>() != null, 30);
         Assert.False(irma.Active);
+        // nobody is called to somebody who isn't there
+        Assert.DoesNotContain(screenObjectivesSystem.Instance.objectiveList, static mark => !mark.mapObject.ActiveInScene);
         if (!hides)
         {
             RunUntil(() => Player.Get<playerController>().isPlayerDead(), 100);
@@ -349,6 +351,47 @@ public class OneLifeTests : SceneTest
         irma.Transform.Position = new(19.9f, 0, -.4f);
         Run(12);
         Assert.InRange(Vector3.Distance(home, irma.Transform.Position), 0, .5f);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_rags_first_is_still_told_to_buy_spirit()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Something against pain");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        Play("""
+            wait 1.5
+            click "Go on"
+            wait .4
+            click "All right"
+            at 17.2 0 -1.6 0
+            look 18.3 1.5 -2.6
+            wait 1
+            key E
+            wait 7
+            key E
+            wait 1
+            """);
+        var bag = Player.Get<inventoryManager>();
+        Assert.Equal(2, bag.getInventoryObjectAmountByName("Rag"));
+        string Told() => Player.Get<playerComponentsManager>().gameInfoHudManager
+            .getHudElement(errand.objectiveInfoMainPanelName, errand.objectiveDescriptionTextName).Get<Label>().Text;
+        Assert.StartsWith("Buy spirit", Told());
+        bag.addObjectAmountToInventoryByName("Spirit", 1);
+        Run(1);
+        Assert.StartsWith("Make a bandage", Told());
+    }
+
+    [Fact]
+    public void What_is_offered_to_somebody_on_his_way_to_a_ladder_he_can_take()
+    {
+        BeginInVillage();
+        Learning.Learn(Player, "Ladders");
+        var told = Play("at 33.9 3.1 -13.9 90\nwait .5\ndown W\nwait .5\ntell\nkey E\nup W\nwait .2\ntell");
+        Assert.Contains("From The Top", told[0]);
+        Assert.Contains("Notebook", told[0]);
+        Assert.Equal(25, Learnt.totalExperienceAmount);
     }
 
     [Fact]

@@ -160,11 +160,16 @@ public class Beckons : Behaviour
 
     bool isMarked;
 
-    protected override void OnFrame()
-    {
-        if (wants() == isMarked) return;
+    protected override void OnFrame() => Show(wants());
 
-        isMarked = !isMarked;
+    /// <summary>Nobody is called to somebody who has gone in.</summary>
+    protected override void OnDisable() => Show(false);
+
+    void Show(bool state)
+    {
+        if (state == isMarked) return;
+
+        isMarked = state;
         if (isMarked) mark.createMapIconInfo();
         else mark.removeMapObject();
     }

@@ -48,7 +48,6 @@ public partial class pickUpObject
             return;
         }
 
-        // who isn't recognised now may be the next time: on a ladder his body is a trigger
         if (!Recognizes(col)) return;
 
         foundLast = col.SceneObject;
@@ -74,7 +73,8 @@ public partial class pickUpObject
     bool Recognizes(Collider col)
     {
         var found = col.SceneObject;
-        if ((usableByAnything || usableByPlayer) && !col.IsTrigger && found.Tag == playerTag)
+        // on his way over an edge his body is a trigger, and his hands are free all the same
+        if ((usableByAnything || usableByPlayer) && found.Tag == playerTag && (!col.IsTrigger || found.Get<playerController>()?.mainCollider == col))
         {
             if (!playerFoundList.Contains(found)) playerFoundList.Add(found);
             setFinderType(true, false, false);
