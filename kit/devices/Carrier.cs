@@ -25,6 +25,8 @@ public abstract class Carrier : Threshold
         if (who?.Get<ragdollActivator>() is { } body && body.isRagdollActive() && !fallen.Contains(body)) fallen.Add(body);
         if (who?.Get<playerController>() is { } character) character.LeaveRide(from);
         else if (who?.Transform.Parent != from) return;
+        // a wreck is noticed no more, and lies where it lay
+        else if (who.Get<vehicleHUDManager>() is { destroyed: true }) return;
         else if (who.Get<vehicleHUDManager>() is { } vehicle) vehicle.setVehicleAndCameraParent(null);
         else who.Transform.SetParent(null);
     }

@@ -74,6 +74,43 @@ public class VehiclesOnDevicesTests : SceneTest
         Assert.True(!driven || driver.driving && Vector3.Distance(driver.Transform.Position, Car.Position) < 1.5f);
     }
 
+    [Fact]
+    public void A_ferry_takes_along_a_car_that_burns_out_on_it_and_whoever_dies_at_its_wheel()
+    {
+        waypointPlatform ferry = new() { platformActive = false, movementSpeed = 5, wayPoints = [Mark(new(0, 2, 0)), Mark(new(0, 2, 80))] };
+        var deck = Deck(new(0, .3f, 0), ferry).Transform;
+        Park(new(0, .4f, 0), driven: true);
+        ferry.platformActive = true;
+        ferry.checkMovementCoroutine(true);
+        Run(1.5f);
+        hub.destroyVehicle();
+        Run(2.5f);
+        Assert.True(driver.isPlayerDead());
+        Assert.InRange(deck.ToLocalPoint(Car.Position).Length(), 0, 1);
+        var lies = deck.ToLocalPoint(driver.animator.GetBone(Bone.Hips).Position);
+        Assert.True(MathF.Abs(lies.Z) < 5 && lies.Y > -.1f, $"{lies}");
+    }
+
+    [Fact]
+    public void Whoever_falls_on_a_ferry_under_way_gets_up_where_he_lay()
+    {
+        waypointPlatform ferry = new() { platformActive = false, movementSpeed = 5, wayPoints = [Mark(new(0, 2, 0)), Mark(new(0, 2, 80))] };
+        var deck = Deck(new(0, .3f, 0), ferry).Transform;
+        Add(Controls.Manager(Capability.All));
+        driver = Add(PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All)).GetBelow<playerController>();
+        driver.Transform.Position = new(0, .32f, 0);
+        Run(1);
+        ferry.platformActive = true;
+        ferry.checkMovementCoroutine(true);
+        Run(1);
+        driver.Get<ragdollActivator>().damageToFall();
+        Run(.5f);
+        RunUntil(() => driver.canMove && !driver.Get<ragdollActivator>().isRagdollActive() && driver.IsOnHisFeet, 9);
+        Run(1);
+        var stands = deck.ToLocalPoint(driver.Transform.Position);
+        Assert.True(MathF.Abs(stands.Z) < 2 && MathF.Abs(stands.Y) < .1f && deck.Position.Z < 79, $"{stands}");
+    }
+
     [Theory]
     [InlineData("Estate")]
     [InlineData("Motorbike")]

@@ -41,6 +41,9 @@ public partial class ragdollActivator
     readonly Quaternion[] limpTurns = new Quaternion[Skeleton.BoneCount];
     Vector3 limpHips, limpHeading;
     Quaternion limpHipsTurn;
+    /// <summary>What he lay on and gets up on while it moves, and where that was; else null.</summary>
+    Transform carrier;
+    Vector3 carrierPlace;
 
     bool IsResting => Hips is not { ActiveAndEnabled: true } hips || hips.Velocity.Length() < maxVelocityToGetUp;
 
@@ -179,12 +182,20 @@ public partial class ragdollActivator
         for (int i = 0; i < limpTurns.Length; i++) limpTurns[i] = bones[i] == null ? Quaternion.Identity : bones[i].LocalRotation;
 
         bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? currentRootMotion).Forward.Y < 0;
+        var lyingOn = currentRootMotion.Parent;
         TakeLimbsBack();
         StandOnGround();
         currentState = ragdollState.blendToAnim;
         ragdollingEndTime = Time.Now;
         BeginGettingUp(onBelly);
-        if (!swims) return;
+        if (!swims)
+        {
+            if (lyingOn == null || lyingOn == Holder || playerControllerManager == null) return;
+
+            (carrier, carrierPlace) = (lyingOn, lyingOn.Position);
+            playerControllerManager.RideOn(carrier);
+            return;
+        }
 
         // the water has him at once, and his limbs go over into the first stroke
         FreeBody();
@@ -232,6 +243,11 @@ public partial class ragdollActivator
 
     void BlendBack()
     {
+        if (carrier != null)
+        {
+            limpHips += carrier.Position - carrierPlace;
+            carrierPlace = carrier.Position;
+        }
         float share = 1 - Math.Clamp((Time.Now - ragdollingEndTime) / ragdollToKadrelBlendTime, 0, 1);
         if (share == 1) LieAsBefore();
 
@@ -308,6 +324,9 @@ public partial class ragdollActivator
             if (enableAnimatorLayerOnDeath) controller.disableAnimatorLayerWeight(animatorLayerToEnableName);
             if (!controller.characterControlOverrideActive) healthManager?.setSliderVisibleState(true);
         }
+        // from here on it notices him itself
+        if (carrier is not null) playerControllerManager?.LeaveRide(carrier);
+        carrier = null;
         playerControllerManager?.Claims.GiveBack(this);
         if (playerInput != null) playerInput.ignorePlayerIsDeadOnCameraAxis = false;
         cameraManager?.checkGetUpStateFromDeathOnFBA();
