@@ -34,14 +34,18 @@ public class PawsTests : SceneTest
         }
     }
 
-    [Theory, InlineData(5, "Flinch"), InlineData(40, "Stagger")]
-    public void He_feels_what_hurts_him(float damage, string answer)
+    [Theory, InlineData(5, "Flinch", true), InlineData(40, "Stagger", false)]
+    public void He_feels_what_hurts_him_and_only_a_hard_blow_stops_him(float damage, string answer, bool runsOn)
     {
         foreach (var part in Yard.Build(new HoundShape())) Add(part);
         Run(1);
         Tap(KeyCode.RightControl);
-        Play($"wait 1\nhurt {damage}\nwait .1");
-        Assert.Equal(answer, Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().animator.CurrentState().Name);
+        Play($"wait 1\ndown W\nwait 1\nhurt {damage}\nwait .1");
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Assert.Equal(answer, who.animator.CurrentState().Name);
+        var from = who.Transform.Position;
+        Run(.2f);
+        Assert.Equal(runsOn, Vector3.Distance(from, who.Transform.Position) > .8f);
     }
 
     [Fact]

@@ -105,7 +105,9 @@ public partial class playerController
         FeelPushes();
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 
-        bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
+        // one of the upper body knows no way, and nobody stops for it
+        bool isAction = actionActive && mainPlayerActionSystem is not { currentActionSystem.animationUsedOnUpperBody: true };
+        bool byAnimation = useRootMotionActive || isAction || forceUseRootMotionActive;
         var own = byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion();
         var speed = AlongGround(WithMomentum(SetsOut(own)))
             + currentExtraCharacterVelocity;
