@@ -27,6 +27,7 @@ public class ToldKeysTests : SceneTest
     [InlineData("From above", "Turn Round", false)]
     [InlineData("From above", "Look Left", false)]
     [InlineData("From above", "Camera Nearer", true)]
+    [InlineData("House", "Camera Nearer", false)]
     [InlineData("From the side", "Walk Forward", false)]
     [InlineData("From the side", "Walk Right", true)]
     public void Keys_are_told_only_where_they_do_something(string scene, string action, bool isTold)

@@ -17,7 +17,10 @@ partial class Everyman
         "Use what is below the barrel", "The tool's other use", "Another kind of arrow", "Camera Farther",
     ];
 
-    readonly HashSet<string> heard = [];
+    /// <summary>Seconds in which he hears what is to be heard in any case: his breath, his clothes, the floor.</summary>
+    const float Listens = 12;
+
+    readonly HashSet<string> heard = [], usual = [];
 
     /// <summary>Whatever his page of keys tells of and does nothing at all, whatever he has in his hands.</summary>
     public IEnumerable<string> PressAll()
@@ -32,6 +35,9 @@ partial class Everyman
             {
                 Enter();
                 string calm = Prepare(takes, byPad);
+                heard.Clear();
+                Run(Listens);
+                usual.UnionWith(heard);
                 foreach (var action in inputManager.Instance.multiAxesList.Where(static page => page.multiAxesEditPanelActive)
                     .SelectMany(static page => page.axes).Where(action => IsTold(action, byPad)).ToArray())
                 {
@@ -65,18 +71,16 @@ partial class Everyman
 
     bool DoesAnything(inputManager.Axes action, bool byPad)
     {
-        heard.Clear();
-        Run(.4f);
-        HashSet<string> usual = [.. heard];
         bool second = byPad && (action.ButtonDuring & While.EitherRow) == While.WithBumper;
         if (second) PadButtons.Hold(Pad, inputManager.Instance.secondRowButton, true);
-        string before = Sight;
+        var before = Sees();
+        heard.Clear();
         Press(true);
         Run(.3f);
-        bool does = Sight != before;
+        bool does = Sees().IsOther(before);
         Press(false);
         Run(.5f);
-        does |= Sight != before || heard.Any(sound => !usual.Contains(sound));
+        does |= Sees().IsOther(before) || heard.Any(sound => !usual.Contains(sound));
         Devices.ReleaseAll();
         return does;
 
@@ -88,14 +92,19 @@ partial class Everyman
         }
     }
 
-    /// <summary>All that he could notice, roughly.</summary>
-    string Sight => string.Join(' ', (object[])
+    /// <summary>All that he could notice.</summary>
+    Sight Sees() => new(string.Join(' ', (object[])
     [
         hub.Now & ~While.Playing, Body.Claims, Body.crouching, Time.Scale, Screen.Cursor, Lamp?.Enabled,
-        Rough(Eye.Forward), Rough(Eye.Position - Body.Transform.Position), Rough(new(hub.mainPlayerCamera.mainCamera.FieldOfView / 10, 0, 0)),
-        Rough(Body.Transform.Position - floor), .. Enumerable.Range(0, Body.animator.LayerCount).Select(layer => Body.animator.CurrentState(layer).Name),
+        .. Enumerable.Range(0, Body.animator.LayerCount).Select(layer => Body.animator.CurrentState(layer).Name),
         .. Clickable.All.Select(static control => control.Text), Scenes.FindAll<Label>().Count(static label => label.ActiveAndEnabled),
-    ]);
+    ]), [Eye.Forward, Eye.Position - Body.Transform.Position, Body.Transform.Position, new(hub.mainPlayerCamera.mainCamera.FieldOfView / 10, 0, 0)]);
 
-    static string Rough(Vector3 place) => FormattableString.Invariant($"{place.X:0.0} {place.Y:0.0} {place.Z:0.0}");
+    readonly record struct Sight(string What, Vector3[] Where)
+    {
+        /// <summary>Metres that somebody sways who only stands there.</summary>
+        const float Sways = .05f;
+
+        public bool IsOther(Sight than) => What != than.What || Where.Zip(than.Where).Any(static pair => Vector3.Distance(pair.First, pair.Second) > Sways);
+    }
 }

@@ -16,7 +16,9 @@ public partial class playerCamera
     public bool TurnsView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canRotateCameraHorizontally: true } or { cameraCanRotate: true };
     public bool ChangesView => isCameraTypeFree() || currentLockedCameraAxisInfo is { canChangeCameraToFreeViewByInput: true };
 
-    public bool BringsNearer => isCameraTypeFree() || currentLockedCameraAxisInfo is { canUseZoom: true };
+    public bool BringsNearer => isCameraTypeFree() ? !IsInHead || settings.zoomEnabled : currentLockedCameraAxisInfo is { canUseZoom: true };
+
+    bool IsInHead => firstPersonActive || playerControllerManager is { fullBodyAwarenessActive: true };
 
     /// <summary>Changes the view; where that is forbidden, only the shoulder. In a view of the scene's it leads out of it, if that allows it.</summary>
     public void inputChangeCameraView()
@@ -99,8 +101,7 @@ public partial class playerCamera
     /// <summary>The free camera, which looks closer once it is as near as can be, or a view of the scene's that can come nearer.</summary>
     public void inputBringNearer(bool nearer)
     {
-        bool isInHead = firstPersonActive || playerControllerManager is { fullBodyAwarenessActive: true };
-        if (isCameraTypeFree() && isInHead && usingZoomOn != nearer) inputZoom();
+        if (isCameraTypeFree() && IsInHead && usingZoomOn != nearer) inputZoom();
         else if (isCameraTypeFree()) inputMoveCameraCloserOrFartherFromPlayer(!nearer);
         else inputMoveLockedCameraZoom(!nearer == (currentLockedCameraAxisInfo?.zoomByMovingCameraDirectlyProportional ?? true));
     }
