@@ -191,7 +191,7 @@ public class Orders : Behaviour
 
     protected override void OnFrame()
     {
-        bool chooses = console.consoleOpened && Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand;
+        bool chooses = console.consoleOpened && Interface.SeatOf(SceneObject).GamepadInHand;
         if (choices.Active == chooses) return;
 
         choices.Active = chooses;

@@ -44,7 +44,7 @@ public class HeldKey : Behaviour
 
     protected override void OnFrame()
     {
-        var seat = Seat.Of(Interface.PlayerOf(SceneObject));
+        var seat = Interface.SeatOf(SceneObject);
         letter.Text = seat.GamepadInHand ? "B" : inputManager.Readable(Key.ToString());
         words.Text = seat.GamepadInHand ? press : hold;
         bool isHeld = Time.Scale != 0 && seat.HasKeyboard && Input.IsHeld(Key);

@@ -34,7 +34,7 @@ public class KeyLine : Behaviour
 
         nextLook = Time.RealNow + LookEvery;
         // each of several players reads his own
-        bool onGamepad = Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand;
+        bool onGamepad = Interface.SeatOf(SceneObject).GamepadInHand;
         for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, tells[i].Actions, onGamepad);
         // long words and keys make it smaller, not wider than the screen
         var pane = Get<Pane>();

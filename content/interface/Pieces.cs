@@ -369,10 +369,8 @@ public class KeyShape : Behaviour
     public Label letter;
     public Image face, edge;
 
-    // a stick that hardly leans changes the letters already
-    static bool OnGamepad => Input.GamepadInHand || inputManager.Instance is { ShowsGamepad: true };
-
-    protected override void OnFrame() => face.Radius = edge.Radius = OnGamepad && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
+    protected override void OnFrame() =>
+        face.Radius = edge.Radius = Interface.SeatOf(SceneObject).GamepadInHand && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
 }
 
 /// <summary>The key that leads back, alike in every menu, whatever pauses.</summary>
@@ -383,7 +381,7 @@ public class BackKey : Behaviour
     /// <summary>For those who would rather click.</summary>
     public void GoBack() => WayBack.Take(Interface.PlayerOf(SceneObject));
 
-    protected override void OnFrame() => letter.Text = Seat.Of(Interface.PlayerOf(SceneObject)).GamepadInHand ? "B" : "Escape";
+    protected override void OnFrame() => letter.Text = Interface.SeatOf(SceneObject).GamepadInHand ? "B" : "Escape";
 }
 
 /// <summary>As wide as it was made, unless its player has only a part of the screen.</summary>

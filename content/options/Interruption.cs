@@ -13,7 +13,7 @@ public class Interruption : Behaviour
             return;
         }
         // what stands still already stays as it is; and of two players whoever has the keyboard is always there to let it go on
-        if (Time.Scale == 0 || !Seat.Of(Interface.PlayerOf(menus.wayOut.SceneObject)).HasKeyboard) return;
+        if (Time.Scale == 0 || !Interface.SeatOf(menus.wayOut.SceneObject).HasKeyboard) return;
 
         // the dead have no pause menu: their countdown stands still until somebody looks at it again
         if (menus.dead) Time.SetPace(this, 0);

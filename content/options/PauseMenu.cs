@@ -37,7 +37,7 @@ public class PauseMenu : Behaviour
     [RunTime] public bool sharesScreen;
 
     float sensitivity, turning;
-    bool hadGamepad, stoodStill;
+    bool playedByGamepad, stoodStill;
     Seat waitsFor;
 
     /// <summary>A player's menus, which belong among the player's parts.</summary>
@@ -151,13 +151,12 @@ public class PauseMenu : Behaviour
         stoodStill = pause.gamePaused;
     }
 
-    Seat Own => Seat.Of(Interface.PlayerOf(pages));
+    Seat Own => Interface.SeatOf(pages);
 
     /// <summary>Whoever loses the gamepad that he plays with loses nothing else: the game waits, and keys and mouse can let it go on.</summary>
     void WaitForGamepad()
     {
-        bool hasGamepad = Own.HasGamepad;
-        if (hadGamepad && !hasGamepad && Own.GamepadInHand)
+        if (playedByGamepad && !Own.HasGamepad)
         {
             var byKeys = this;
             if (!Own.HasKeyboard)
@@ -166,7 +165,7 @@ public class PauseMenu : Behaviour
             byKeys.waitsFor = Own;
             byKeys.pause.TakePauseOver();
         }
-        hadGamepad = hasGamepad;
+        playedByGamepad = Own is { HasGamepad: true, GamepadInHand: true };
         if (!pause.gamePaused || waitsFor is { HasGamepad: true }) waitsFor = null;
     }
 

@@ -13,7 +13,7 @@ partial class Interface
     /// <summary>By the player whose canvas it is on.</summary>
     public static bool IsSelected(SceneObject target) => target != null && SeatOf(target).Selected == target;
 
-    internal static Seat SeatOf(SceneObject element) => Seat.Of(PlayerOf(element));
+    public static Seat SeatOf(SceneObject element) => Seat.Of(PlayerOf(element));
 
     /// <summary>Whose canvas it is on; 0 for whoever plays alone.</summary>
     public static int PlayerOf(SceneObject element) => element?.GetAbove<Canvas>()?.Owner ?? 0;

@@ -56,8 +56,8 @@ public sealed class Seat
         }
     }
 
-    /// <summary>Whether he used a gamepad last, whatever others at the screen do with theirs.</summary>
-    public bool GamepadInHand => !HasKeyboard || usedGamepad;
+    /// <summary>Whether he used a gamepad last, and it is still there, whatever others at the screen do with theirs.</summary>
+    public bool GamepadInHand => !HasKeyboard || usedGamepad && HasGamepad;
 
     /// <summary>The object that his gamepad or keyboard acts on; null without one.</summary>
     public SceneObject Selected { get; private set; }

@@ -93,6 +93,28 @@ public class TwoAndAGamepadTests : SceneTest
         Assert.Equal((Cursor.Shown, 1), (Screen.Cursor, Time.Scale));
     }
 
+    static string KeysBelow(menuPause menus)
+    {
+        var options = menus.submeneInfoList.Find(static page => page.Name == "Options").menuGameObject;
+        return string.Join(' ', options.GetAllBelow<KeyShape>().Select(static key => key.letter.Text));
+    }
+
+    [Fact]
+    public void Each_reads_the_keys_or_buttons_that_he_has_below_his_options()
+    {
+        var players = Open("Side by side");
+        Play("plug 2\npad 2 Start\nwait .3");
+        foreach (var player in players.playerList) player.pauseManager.openPauseMenuByName("Options");
+        void AssertTold(string left) =>
+            Assert.Equal((left, "LB RB B"), (KeysBelow(players.playerList[0].pauseManager), KeysBelow(players.playerList[1].pauseManager)));
+        Run(.3f);
+        AssertTold("LB RB B");
+        Play("key F9\nwait .3");
+        AssertTold("Q E Escape");
+        Play("axis 2 LeftY 1 .1\nwait .3\nunplug 1\nwait .3");
+        AssertTold("Q E Escape");
+    }
+
     const string PadsList = "pad LeftBumper down\npad Back\npad LeftBumper up\nwait .4";
 
     static Vector3 Looks(playerCharactersManager.playerInfo player) => player.playerCameraManager.getMainCamera().Transform.Forward;

@@ -85,6 +85,16 @@ public class MapTests : SceneTest
     }
 
     [Fact]
+    public void A_stick_turns_the_view_from_the_side()
+    {
+        Tap(KeyCode.M);
+        Play("wait .4\npad Y\nwait .7");
+        float before = map.Heading;
+        Play("axis RightX 1 .5\nwait .1");
+        Assert.InRange(MathF.Abs(Maths.AngleBetween(before, map.Heading)), 30, 90);
+    }
+
+    [Fact]
     public void Names_and_icons_of_the_view_from_the_side_go_as_its_lens_widens()
     {
         (map.zoomToActivateTextIcons3d, map.zoomToActivateIcons3d) = (50, 60);

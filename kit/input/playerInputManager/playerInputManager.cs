@@ -120,7 +120,7 @@ public partial class playerInputManager : ActionCaller
 
     /// <summary>He is told buttons, not keys.</summary>
     public bool ShowsGamepad => !useOnlyKeyboard && input != null
-        && (LeavesKeyboard || (Seat is null ? input.ShowsGamepad : Seat is { HasGamepad: true, GamepadInHand: true }));
+        && (LeavesKeyboard || (Seat?.GamepadInHand ?? input.ShowsGamepad));
 
     public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName, ShowsGamepad);
 

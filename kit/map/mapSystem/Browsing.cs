@@ -7,8 +7,8 @@ public partial class mapSystem
     public float mouseDragMapSpeed = 1;
     /// <summary>By keys, in halves of the page's height per second, from above and from the side.</summary>
     public float keysDragMapSpeed = 1.4f, map3dPositionSpeed = 1.4f;
-    /// <summary>Degrees per pixel.</summary>
-    public float map3dRotationSpeed = .25f;
+    /// <summary>Degrees per pixel, and by stick per second.</summary>
+    public float map3dRotationSpeed = .25f, stickRotationSpeed = 120;
 
     [RunTime] public bool zoomingIn, zoomingOut, movingMap;
 
@@ -42,6 +42,7 @@ public partial class mapSystem
             Move(keys.ClampLength(1) * ((mapViewIn2dActive ? keysDragMapSpeed : map3dPositionSpeed) * Time.RealFrameTime * currentOrthographicSize));
         }
         else if (Input.MouseMoved.LengthSquared() > 4) byKeys = false;
+        if (playerInput != null) LookRound(playerInput.getRealMouseGamepadAxisInput() * stickRotationSpeed * Time.RealFrameTime);
         Zoom((zoomingOut ? 1 : 0) - (zoomingIn ? 1 : 0));
         Ease();
         if (!useMapCursor) return;
@@ -96,10 +97,11 @@ public partial class mapSystem
             float pixels = mainMapUISystem.mapRender.Rect.Height * mainMapUISystem.mapRender.Transform.Scale.Y;
             Move(-way * mouseDragMapSpeed * 2 * currentOrthographicSize / MathF.Max(1, pixels));
         }
-        else
-            look = new(Math.Clamp(look.X - way.Y * map3dRotationSpeed, rangeAngleX.X, rangeAngleX.Y),
-                Math.Clamp(look.Y + way.X * map3dRotationSpeed, rangeAngleY.X, rangeAngleY.Y));
+        else LookRound(way * map3dRotationSpeed);
     }
+
+    void LookRound(Vector2 by) =>
+        look = new(Math.Clamp(look.X - by.Y, rangeAngleX.X, rangeAngleX.Y), Math.Clamp(look.Y + by.X, rangeAngleY.X, rangeAngleY.Y));
 
     void Press(Vector2 point)
     {

@@ -61,7 +61,7 @@ public partial class menuPause
     IEnumerator<Wait> Select(SceneObject element, bool byGamepad)
     {
         yield return Wait.EndOfFrame;
-        Seat.Of(Interface.PlayerOf(element)).Select(null);
+        Interface.SeatOf(element).Select(null);
         yield return Wait.EndOfFrame;
         Qorvel_Utils.setSelectedGameObjectOnUI(false, byGamepad, element, showDebugPrint);
     }
