@@ -44,6 +44,19 @@ public class WaterTests : SceneTest
     }
 
     [Fact]
+    public void What_comes_into_water_while_down_is_elsewhere_floats_there_once_it_is_below_again()
+    {
+        AddWater();
+        var box = Drop(.5f, Vector3.One);
+        Physics.Gravity = new(4, 0, 0);
+        Run(1);
+        Physics.Gravity = Physics.Earth;
+        Run(8);
+        Assert.InRange(box.Transform.Position.Y, -.1f, .1f);
+        Assert.InRange(box.mainRigidbody.Velocity.WithY(0).Length(), 0, .1f);
+    }
+
+    [Fact]
     public void A_stream_takes_things_along_until_the_water_is_gone()
     {
         var water = AddWater(new(1, 0, 0), .3f);

@@ -99,8 +99,11 @@ public class FloatingObject : objectOnWater
 
     public void updateMaxBuoyancyForce()
     {
-        if (mainWaterSurfaceSystem != null && density > 0)
-            maxBuoyancyForce = -gravityForce * (mainRigidbody.Mass / density * mainWaterSurfaceSystem.getDensity());
+        if (mainWaterSurfaceSystem == null || density <= 0) return;
+
+        // down may change while it floats
+        if (updateGravityFroceFromWaterVolume) gravityForce = mainWaterSurfaceSystem.getGravityForce();
+        maxBuoyancyForce = -gravityForce * (mainRigidbody.Mass / density * mainWaterSurfaceSystem.getDensity());
     }
 
     void Enter(waterSurfaceSystem water)
@@ -115,7 +118,6 @@ public class FloatingObject : objectOnWater
                 setNewDensity(mainRigidbody.Mass / volume);
             if (originalDensity == 0) originalDensity = density;
         }
-        if (updateGravityFroceFromWaterVolume) gravityForce = water.getGravityForce();
         if (updateBoundsValuesFromCollider) bounds = mainCollider.Bounds;
         voxels ??= Cut();
         updateMaxBuoyancyForce();
