@@ -95,11 +95,13 @@ public partial class saveGameSystem
     /// <summary>Shows all slots as they are saved.</summary>
     public void loadStates()
     {
-        if (showDebugInfo) showSaveList(SaveList);
+        // while a disk doesn't answer, each look at the list takes long
+        var list = SaveList;
+        if (showDebugInfo) showSaveList(list);
         MarkSlots();
         for (int slot = 0; slot < saveGameListElements.Count; slot++)
         {
-            if (SaveList.FindLast(e => e.saveNumber == slot) is not { } entry) ShowEmpty(saveGameListElements[slot]);
+            if (list.FindLast(e => e.saveNumber == slot) is not { } entry) ShowEmpty(saveGameListElements[slot]);
             else
             {
                 updateSaveSlotContent(slot, entry);
