@@ -195,6 +195,9 @@ public class objectiveStationUISystem : Behaviour
     void ShowOffered()
     {
         chosen = station.Offered;
+        if (station.currentCharacterObjectiveIndex >= station.objectiveInfoList.Count)
+            Log.Warning("WARNING: index of the mission station is not correct, make sure the index of the current mission index on the station system "
+                + "is managed properly");
         bool nothing = chosen is null or { objectiveComplete: true, rewardsObtained: true }
             or { objectiveComplete: true, useEventObjectiveCompleteReward: false };
         if (nothing) chosen = null;

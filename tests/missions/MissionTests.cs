@@ -148,6 +148,12 @@ public class MissionTests : SceneTest
         Assert.Equal("Fire", asks.Text);
         board.acceptMissionFromCharacterObjectivePanel();
         Assert.Equal(["Water done", "Water pays Ann", "too young"], heard);
+
+        station.activateObjectiveStation();
+        station.currentCharacterObjectiveIndex = 2;
+        station.activateObjectiveStation();
+        AssertLogged("WARNING: index of the mission station is not correct");
+        Assert.Equal("NO MISSIONS AVAILABLE", asks.Text);
     }
 
     /// <summary>A mission of another scene stays in the list, and one that counts goes on where it was.</summary>
