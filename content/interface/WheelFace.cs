@@ -39,7 +39,7 @@ public static class WheelFace
     /// <summary>A name, and below it what that does.</summary>
     public static SceneObject Words(Label name, Label says) => new("What it is")
     {
-        new SceneObject("Name") { Pane.At(Align.Center, 0, 74, 230, 40), name },
+        new SceneObject("Name") { Pane.At(Align.Center, 0, 74, 250, 40), name },
         new SceneObject("What it does") { Pane.At(Align.Center, 0, -20, 250, 140), says },
     };
 }

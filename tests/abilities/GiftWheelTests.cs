@@ -220,6 +220,31 @@ public class GiftWheelTests : SceneTest
     }
 
     [Fact]
+    public void There_is_room_for_each_name_and_for_what_it_does_in_every_language()
+    {
+        Add(Languages.Make());
+        RunFrame();
+        var gifts = Abilities.abilityInfoList.Select(static one => (one.Name, Told: one.abilityDescription))
+            .Concat(Gifts.Powers.Select(static one => (one.Name, one.Told))).ToArray();
+        var places = Scenes.FindAll<PointedGift>(inactiveToo: true).Select(static page => (page.name, page.says))
+            .Append((Wheel.currentAbilityNameText, Wheel.abilityDescriptionText)).ToArray();
+        List<string> cramped = [];
+        for (int language = 0; language < Languages.All.Length; language++)
+        {
+            Languages.Choose(language);
+            foreach (var gift in gifts)
+                foreach (var place in places)
+                    foreach (var (label, text) in ((Label, string)[])[(place.Item1, gift.Name), (place.Item2, gift.Told)])
+                    {
+                        label.Text = text;
+                        var room = label.Get<Pane>().Rect;
+                        if (label.Measure(room.Width).Y > room.Height) cramped.Add($"{label.Shown}: {label.Measure(room.Width).Y} of {room.Height}");
+                    }
+        }
+        Assert.True(cramped.Count == 0, string.Join('\n', cramped));
+    }
+
+    [Fact]
     public void A_second_finger_takes_nothing_from_the_first()
     {
         var slot = Powers.powerSlotInfoList[0];

@@ -220,13 +220,13 @@ static class GiftWheels
                 others, Nothing(content),
                 new SceneObject("What is pointed at")
                 {
-                    Pane.At(Align.BottomLeft, 36, 84, 560, 96), new PointedGift { name = pointedAt, says = says },
+                    Pane.At(Align.BottomLeft, 36, 72, 560, 124), new PointedGift { name = pointedAt, says = says },
                     new SceneObject("Name") { Pane.At(Align.TopLeft, 0, 0, 560, 36), pointedAt },
-                    new SceneObject("What it does") { Pane.At(Align.TopLeft, 0, 40, 560, 56), says },
+                    new SceneObject("What it does") { Pane.At(Align.TopLeft, 0, 40, 560, 84), says },
                 },
                 new SceneObject("Hint")
                 {
-                    Pane.At(Align.BottomLeft, 36, 24, 560, 56), new Label
+                    Pane.At(Align.BottomLeft, 36, 24, 560, 28), new Label
                     {
                         Text = "Drag them onto the wheel and off it, or click on them", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash,
                         Align = Align.Left, TakesPointer = false
