@@ -3,28 +3,27 @@ namespace Qorvel;
 /// <summary>Base of what takes along whoever is on it.</summary>
 public abstract class Carrier : Threshold
 {
-    readonly List<ragdollActivator> fallen = [];
+    /// <summary>What moves.</summary>
+    public virtual Transform Deck => Transform;
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        foreach (var body in fallen) body?.setCharacterBodyParentOut();
-        fallen.Clear();
+        foreach (var body in Deck.SceneObject.GetAllBelow<ragdollActivator>(inactiveToo: true)) body.LeaveCarrier();
     }
 
-    protected static void TakeAlong(SceneObject who, Transform on)
+    protected void TakeAlong(SceneObject who)
     {
-        if (who.Get<playerController>() is { } character) character.RideOn(on);
-        else if (who.Get<vehicleHUDManager>() is { } vehicle) vehicle.setVehicleAndCameraParent(on);
-        else who.Transform.SetParent(on);
+        if (who.Get<playerController>() is { } character) character.RideOn(Deck);
+        else if (who.Get<vehicleHUDManager>() is { } vehicle) vehicle.setVehicleAndCameraParent(Deck);
+        else who.Transform.SetParent(Deck);
     }
 
-    /// <remarks>Something else may carry it by now. Who has fallen lies on it as before, and the floor doesn't rise through him.</remarks>
-    protected void LetGo(SceneObject who, Transform from)
+    /// <remarks>Something else may carry it by now.</remarks>
+    protected void LetGo(SceneObject who)
     {
-        if (who?.Get<ragdollActivator>() is { } body && body.isRagdollActive() && !fallen.Contains(body)) fallen.Add(body);
-        if (who?.Get<playerController>() is { } character) character.LeaveRide(from);
-        else if (who?.Transform.Parent != from) return;
+        if (who?.Get<playerController>() is { } character) character.LeaveRide(Deck);
+        else if (who?.Transform.Parent != Deck) return;
         // a wreck is noticed no more, and lies where it lay
         else if (who.Get<vehicleHUDManager>() is { destroyed: true }) return;
         else if (who.Get<vehicleHUDManager>() is { } vehicle) vehicle.setVehicleAndCameraParent(null);

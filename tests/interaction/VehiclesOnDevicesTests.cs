@@ -87,8 +87,39 @@ public class VehiclesOnDevicesTests : SceneTest
         Run(2.5f);
         Assert.True(driver.isPlayerDead());
         Assert.InRange(deck.ToLocalPoint(Car.Position).Length(), 0, 1);
-        var lies = deck.ToLocalPoint(driver.animator.GetBone(Bone.Hips).Position);
+        AssertLiesInSight(deck);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_dies_on_a_ferry_under_way_lies_there_and_in_sight(bool atTheWheel)
+    {
+        waypointPlatform ferry = new() { platformActive = false, movementSpeed = 6, wayPoints = [Mark(new(0, 2, 0)), Mark(new(0, 2, 90))] };
+        var deck = Deck(new(0, .3f, 0), ferry).Transform;
+        Park(new(0, .4f, 0), driven: true);
+        if (!atTheWheel)
+        {
+            hub.IKDrivingManager.letGo(driver.SceneObject);
+            driver.Transform.Position = new(-1.8f, .32f, 0);
+            Run(.5f);
+        }
+        ferry.platformActive = true;
+        ferry.checkMovementCoroutine(true);
+        Run(1);
+        driver.Get<health>().killCharacter();
+        Run(4);
+        AssertLiesInSight(deck);
+        // who lies on it isn't lost with it
+        deck.SceneObject.DestroyNow();
+        Run(.1f);
+        Assert.True(driver != null && driver.animator.GetBone(Bone.Hips) != null && driver.playerCameraTransform != null);
+    }
+
+    void AssertLiesInSight(Transform deck)
+    {
+        var hips = driver.animator.GetBone(Bone.Hips).Position;
+        var lies = deck.ToLocalPoint(hips);
         Assert.True(MathF.Abs(lies.Z) < 5 && lies.Y > -.1f, $"{lies}");
+        Assert.InRange(Vector3.Distance(hips, driver.playerCameraTransform.Position), 0, 1);
     }
 
     [Fact]

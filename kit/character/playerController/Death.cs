@@ -13,7 +13,12 @@ public partial class playerController
     {
         isDead = state;
         lastTimeResurrect = state ? 0 : Time.Now;
-        if (!state) return;
+        if (!state)
+        {
+            // from here on a platform notices him itself
+            if (movingOnPlatformActive) LeaveRide(currentTemporalPlayerParent);
+            return;
+        }
 
         stopRun();
         // ends the slide

@@ -90,9 +90,11 @@ public partial class playerController
         setMovingOnPlatformActiveState(true);
     }
 
-    /// <remarks>Something else may carry him by now.</remarks>
+    /// <remarks>Something else may carry him by now. Whoever lies on it goes along until he is up.</remarks>
     public void LeaveRide(Transform platform)
     {
+        if (isDead) return;
+
         if (currentTemporalPlayerParent == platform) setPlayerAndCameraParent(null);
         if (currentTemporalPlayerParent == null) setMovingOnPlatformActiveState(false);
     }

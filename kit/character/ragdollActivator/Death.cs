@@ -75,6 +75,7 @@ public partial class ragdollActivator
     void GoDown(Vector3 hitAt)
     {
         playerControllerManager?.leaveVehicle();
+        RideOnGround();
         canMove = false;
         playerControllerManager?.setRagdollCurrentlyActiveState(true);
         eventOnEnterRagdoll.Call();
@@ -87,6 +88,14 @@ public partial class ragdollActivator
         stepsManager?.enableOrDisableFootSteps(false);
         if (!usedByAI) playerControllerManager?.Claims.Take(this, Claim.Keys);
         if (playerControllerManager != null) playerControllerManager.canRagdollMove = false;
+    }
+
+    /// <summary>Out of a car he falls onto what carries that, which notices only those who stand.</summary>
+    void RideOnGround()
+    {
+        if (playerControllerManager is { playerSetAsChildOfParent: false } who
+            && Physics.Ray(Transform.Position + Vector3.Up, Vector3.Down, out var ground, 3, layer, triggers: false)
+            && ground.Collider.SceneObject.GetAbove<Carrier>() is { } carrier) who.RideOn(carrier.Deck);
     }
 
     void LoseControl()

@@ -41,7 +41,7 @@ public partial class ragdollActivator
     readonly Quaternion[] limpTurns = new Quaternion[Skeleton.BoneCount];
     Vector3 limpHips, limpHeading;
     Quaternion limpHipsTurn;
-    /// <summary>What he lay on and gets up on while it moves, and where that was; else null.</summary>
+    /// <summary>What he gets up on, which may move, and where it was.</summary>
     Transform carrier;
     Vector3 carrierPlace;
 
@@ -182,20 +182,14 @@ public partial class ragdollActivator
         for (int i = 0; i < limpTurns.Length; i++) limpTurns[i] = bones[i] == null ? Quaternion.Identity : bones[i].LocalRotation;
 
         bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? currentRootMotion).Forward.Y < 0;
-        var lyingOn = currentRootMotion.Parent;
         TakeLimbsBack();
         StandOnGround();
         currentState = ragdollState.blendToAnim;
         ragdollingEndTime = Time.Now;
         BeginGettingUp(onBelly);
-        if (!swims)
-        {
-            if (lyingOn == null || lyingOn == Holder || playerControllerManager == null) return;
-
-            (carrier, carrierPlace) = (lyingOn, lyingOn.Position);
-            playerControllerManager.RideOn(carrier);
-            return;
-        }
+        carrier = swims ? null : Transform.Parent;
+        carrierPlace = carrier?.Position ?? default;
+        if (!swims) return;
 
         // the water has him at once, and his limbs go over into the first stroke
         FreeBody();
@@ -324,9 +318,6 @@ public partial class ragdollActivator
             if (enableAnimatorLayerOnDeath) controller.disableAnimatorLayerWeight(animatorLayerToEnableName);
             if (!controller.characterControlOverrideActive) healthManager?.setSliderVisibleState(true);
         }
-        // from here on it notices him itself
-        if (carrier is not null) playerControllerManager?.LeaveRide(carrier);
-        carrier = null;
         playerControllerManager?.Claims.GiveBack(this);
         if (playerInput != null) playerInput.ignorePlayerIsDeadOnCameraAxis = false;
         cameraManager?.checkGetUpStateFromDeathOnFBA();

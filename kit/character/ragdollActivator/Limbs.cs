@@ -180,6 +180,13 @@ public partial class ragdollActivator
         if (playerState != healthState.alive && currentRootMotion != null) currentRootMotion.SetParent(skeleton);
     }
 
+    /// <summary>What he lies on is no more: he stays where he is.</summary>
+    public void LeaveCarrier()
+    {
+        playerControllerManager?.setPlayerAndCameraParent(null);
+        setCharacterBodyParentOut();
+    }
+
     /// <summary>A pooled character has come back as it lay.</summary>
     public void setCharacterBodyParentOut()
     {

@@ -19,14 +19,14 @@ public partial class elevatorSystem
 
     protected override void OnCome(SceneObject who)
     {
-        TakeAlong(who, Transform);
+        TakeAlong(who);
         if (who.Tag == "Player") passengersInfoList.Add(who.Get<playerController>());
     }
 
     /// <summary>The doors shut behind the last one, whether he is a player or came with one.</summary>
     protected override void OnLeave(SceneObject who)
     {
-        LetGo(who, Transform);
+        LetGo(who);
         bool wasPlayer = passengersInfoList.RemoveAll(passenger => passenger == null || passenger.SceneObject == who) > 0;
         if (wasPlayer || who?.Get<playerController>() is not null) shutsBehind = IsEmpty && !doorsClosed;
     }

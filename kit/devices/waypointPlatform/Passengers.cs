@@ -10,6 +10,8 @@ public partial class waypointPlatform
 
     [RunTime] public List<playerController> passengersInfoList = [];
 
+    public override Transform Deck => platformTransform ?? Transform;
+
     protected override SceneObject WhoseIs(Collider part)
     {
         var thing = part.SceneObject;
@@ -21,7 +23,7 @@ public partial class waypointPlatform
 
     protected override void OnCome(SceneObject who)
     {
-        TakeAlong(who, platformTransform);
+        TakeAlong(who);
         if (who.Tag != playerTag) return;
 
         passengersInfoList.Add(who.Get<playerController>());
@@ -30,7 +32,7 @@ public partial class waypointPlatform
 
     protected override void OnLeave(SceneObject who)
     {
-        LetGo(who, platformTransform);
+        LetGo(who);
         int gone = passengersInfoList.RemoveAll(passenger => passenger == null || passenger.SceneObject == who);
         if (gone > 0 && stopIfPlayerOutside && passengersInfoList.Count == 0) checkMovementCoroutine(false);
     }

@@ -115,11 +115,7 @@ public partial class IKDrivingSystem
         if (!ejects)
         {
             var away = (passenger.Transform.Position - vehicle.Transform.Position).Normalized;
-            // he falls onto what carries the vehicle, and his limbs stay there
-            var carrier = HUDManager is { vehicleSetAsChildOfParent: true } ? vehicle.Transform.Parent : null;
-            if (carrier != null) rider.playerControllerManager?.RideOn(carrier);
             applyDamage.Hurt(passenger, Damage.Deadly(away, vehicle.Transform.Position, vehicle, vehicle));
-            if (carrier != null) rider.playerControllerManager?.LeaveRide(carrier);
         }
         else if (!forcingPassengersToGetOffOnVehicleDestroyedActive) Throw(rider, force);
     }
