@@ -39,4 +39,19 @@ public class LivingEyeTests : SceneTest
         Assert.InRange(sprint.Roll, .6f, 1.6f);
         Assert.InRange(still.Rise, 0, .006f);
     }
+
+    [Fact]
+    public void Whoever_runs_up_to_a_wall_looks_at_what_hangs_there_and_not_into_it()
+    {
+        Add(new("Floor") { new BoxCollider { Size = new(200, 1, 200), Center = new(0, -.5f, 0) } });
+        Add(new("Wall") { new BoxCollider { Size = new(9, 3, 1), Center = new(0, 1.5f, 2.5f) } });
+        playerController who = new();
+        var player = Add(PlayerTemplate.Make(who));
+        Run(.5f);
+        who.playerInput.overrideInputValues(0, 1, true);
+        Run(1.5f);
+        who.playerInput.overrideInputValues(0, 0, true);
+        Run(.5f);
+        Assert.InRange(2 - player.GetBelow<Camera>().Transform.Position.Z, .2f, .3f);
+    }
 }

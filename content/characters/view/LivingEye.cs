@@ -13,6 +13,10 @@ public class LivingEye : Behaviour
     const float Nod = 26, Roll = .1f;
     /// <summary>Degrees that it rolls along a wall, where he leans less than others see him do.</summary>
     const float RollOnWall = 1.7f;
+    /// <summary>Metres that his eyes keep from a wall: whatever hangs there stops nobody, and he would look into it.</summary>
+    const float FromWall = .28f;
+    /// <summary>The share of the way to the middle of his head that they go for it.</summary>
+    const float Deepest = .95f;
     /// <summary>Seconds after which a new height of the head is the usual one.</summary>
     const float GetsUsed = .28f;
     /// <summary>Seconds of sprinting that take somebody's breath, and in which he finds it again.</summary>
@@ -22,12 +26,13 @@ public class LivingEye : Behaviour
     /// <summary>What else moves the view as he goes; it is below this one.</summary>
     public headBob Bob;
 
-    Transform hips;
+    Transform hips, head;
     float usual, larger, extra, effort, breath, rolled;
 
     protected override void OnAfterFrame()
     {
         hips ??= Who.animator.GetBone(Bone.Hips);
+        head ??= Who.animator.GetBone(Bone.Head);
         float seconds = Time.FrameTime;
         if (hips == null || seconds <= 0) return;
 
@@ -50,8 +55,20 @@ public class LivingEye : Behaviour
         extra = Maths.Lerp(extra, (Math.Clamp(sinks, -Step, Step) - Rise) * felt * larger, Maths.Approach(26, seconds));
         float shown = sinks * (felt - 1) + extra;
         Transform.LocalPosition = Transform.Parent.ToLocalDirection(up) * (shown + breathes * (.002f + .006f * effort));
+        if (within) Transform.Position -= TooNear(up);
         Transform.LocalRotation = Quaternion.Euler(-sinks * Nod * felt + breathes * (.08f + .45f * effort), 0, rolled);
         if (within && !Bob.externalShakingActive)
             Transform.LocalRotation *= Quaternion.Lerp(Quaternion.Identity, Bob.Transform.LocalRotation.Inverted, 1 - felt);
+    }
+
+    /// <summary>
+    /// How far his eyes go back into his head, which isn't drawn for them, as he comes up to a wall. Whoever looks down would see his own neck from there.
+    /// </summary>
+    Vector3 TooNear(Vector3 up)
+    {
+        var ahead = (Transform.Position - head.Position).OnPlane(up);
+        float far = ahead.Length(), level = far > 0 ? Vector3.Dot(Transform.Parent.Forward, ahead / far) * 2 - 1 : 0;
+        return level > 0 && Physics.Ray(Transform.Position - ahead, ahead / far, out var wall, far + FromWall, GameLayers.Opaque, triggers: false)
+            ? ahead * level * MathF.Min(Deepest, (far + FromWall - wall.Distance) / far) : default;
     }
 }

@@ -110,13 +110,13 @@ public static class Freight
         const int parts = 14;
         for (int i = 0; i < 4; i++)
         {
-            var coil = at.At(i * .78f - 1.17f, at.Luck(1.15f, 1.4f, i), .1f);
-            coil.Rod(Stuffs.Iron, new(0, .3f, -.08f), new(0, .34f, .14f), .035f).Box(red, new(0, .52f, -.06f), new(.2f, .15f, .02f));
-            for (int stroke = 0; stroke <= i % 3; stroke++) coil.Plate(Stuffs.Paper, new(stroke * .05f - .05f, .52f, -.048f), .018f, .1f);
+            var coil = at.At(i * .78f - 1.17f, at.Luck(1.15f, 1.4f, i), .05f);
+            coil.Rod(Stuffs.Iron, new(0, .3f, -.03f), new(0, .34f, .07f), .035f).Box(red, new(0, .52f, -.01f), new(.2f, .15f, .02f));
+            for (int stroke = 0; stroke <= i % 3; stroke++) coil.Plate(Stuffs.Paper, new(stroke * .05f - .05f, .52f, .002f), .018f, .1f);
             if (i == 2)
             {
-                coil.Rod(Stuffs.Steel, new(0, .32f, .08f), new(0, -.3f, .08f), .025f).Rod(Stuffs.Steel, new(0, -.3f, .08f), new(.12f, -.42f, .08f), .04f)
-                    .Rod(Stuffs.Steel, new(.12f, -.42f, .08f), new(.2f, -.26f, .08f), .035f);
+                coil.Rod(Stuffs.Steel, new(0, .32f, .03f), new(0, -.3f, .03f), .025f).Rod(Stuffs.Steel, new(0, -.3f, .03f), new(.12f, -.42f, .03f), .04f)
+                    .Rod(Stuffs.Steel, new(.12f, -.42f, .03f), new(.2f, -.26f, .03f), .035f);
                 continue;
             }
             for (int turn = 0; turn < 3; turn++)
@@ -124,7 +124,7 @@ public static class Freight
                 {
                     var (y, x) = MathF.SinCos(k * MathF.Tau / parts);
                     var (nextY, nextX) = MathF.SinCos((k + 1.05f) * MathF.Tau / parts);
-                    float wide = .2f + turn * .025f, tall = .36f + turn * .03f, deep = turn * .03f - .02f;
+                    float wide = .2f + turn * .025f, tall = .36f + turn * .03f, deep = turn * .02f - .01f;
                     coil.Rod(hemp, new(x * wide, y * tall - .02f, deep), new(nextX * wide, nextY * tall - .02f, deep), .035f);
                 }
         }
