@@ -66,6 +66,8 @@ public class checkpointSystem : Behaviour
             controller.changeScriptState(true);
             controller.setPlayerVelocityToZero();
             controller.setLastTimeFalling();
+            // he may have died where there was no room to stand
+            controller.StopCrouching();
             controller.playerCameraGameObject?.Transform.SetPose(place, rotation);
         }
         currentPlayer.Transform.SetPose(place, rotation);
