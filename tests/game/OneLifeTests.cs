@@ -309,17 +309,27 @@ public class OneLifeTests : SceneTest
         var irma = Scenes.FindAll<PersonsMind>().Find(one => one.talk.dialogOwner.Name == "Irma").talk.dialogOwner;
         Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"");
         const string Hide = "at 16.3 0 -9.7 180\nwait .5\nkey F\nkey E";
-        Play(hides ? Hide : "at 26 0 -2 90");
+        Play(hides ? Hide : "at 13.6 0 -2.3 180\nlook 13.6 .5 -3.5");
         RunUntil(() => Scenes.Find<Manners>() != null, 30);
         Assert.False(irma.Active);
         // nobody is called to somebody who isn't there
         Assert.DoesNotContain(screenObjectivesSystem.Instance.objectiveList, static mark => !mark.mapObject.ActiveInScene);
         if (!hides)
         {
-            RunUntil(() => Player.Get<playerController>().isPlayerDead(), 100);
+            // who is held can't open the chest, and nothing lies over the face that he sees last
+            var offered = Player.Get<usingDevicesSystem>().iconButton;
+            Assert.True(offered.Active);
+            RunUntil(() => Scenes.FindAll<Mind>().Exists(static one => one.Now is Seizes), 100);
+            Run(.1f);
+            Assert.False(offered.Active);
+            RunUntil(() => Player.Get<playerController>().isPlayerDead(), 10);
+            Run(.1f);
+            var errand = NextThing.Of(Player.Get<playerComponentsManager>()).Get<Canvas>();
+            Assert.False(errand.Enabled);
             RunUntil(() => !Player.Get<playerController>().isPlayerDead() && irma.Active, 20);
             Assert.InRange(Vector3.Distance(Player.Transform.Position, new(16.6f, 0, -1.6f)), 0, 1);
             Assert.False(errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }));
+            Assert.True(errand.Enabled);
             Play(Hide);
         }
         RunUntil(() => errands.Exists(one => one is { generalObjectiveName: "One in the street", objectiveComplete: true }), 120);

@@ -67,7 +67,7 @@ public partial class usingDevicesSystem : Behaviour
         }
 
         int index = getclosestDevice(true, true);
-        if (!iconButtonCanBeShown || index < 0 || !useDeviceButtonEnabled)
+        if (!iconButtonCanBeShown || index < 0 || !Claims.IsFree(Claim.Button | Claim.Keys))
         {
             enableOrDisableIconButton(false);
             return;
