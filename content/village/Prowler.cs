@@ -100,11 +100,11 @@ public class Prowler : Behaviour
             player.Transform.Parent.SceneObject.Add(last);
             yield return Wait.Frame;
             scare.DoJumpscare(body, hunter);
-            var marks = player.Get<playerComponentsManager>().mainPauseManager;
-            marks.pauseOrResumeShowObjectives(true);
+            CleanScreen face = new();
+            face.Clear(player.Get<playerComponentsManager>().mainPauseManager);
             yield return Wait.Seconds(Stares);
 
-            marks.pauseOrResumeShowObjectives(false);
+            face.Restore();
             (scare.camera.Enabled, scare.cameraEnemy.Enabled) = (true, false);
             last.Destroy();
         }
