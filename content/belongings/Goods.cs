@@ -20,6 +20,8 @@ static class Goods
         public string Said { get; init; } = "";
         /// <summary>Some places want it.</summary>
         public bool IsWanted { get; init; }
+        /// <summary>There is no other, so nothing may take it away for good.</summary>
+        public bool IsTheOnlyOne { get; init; }
         /// <summary>What a shop asks for it; it pays half.</summary>
         public int Worth { get; init; } = 2;
         /// <summary>Put on instead of used.</summary>
@@ -65,7 +67,7 @@ static class Goods
         },
         bandage, new(Medkit.Thing, "Medicine", 2) { Worth = 60, Heals = 100, Said = "As good as new." }, rag, spirit,
         new(Crate.Thing, "Tools", 1) { IsCarried = true, Worth = 10 },
-        new(PowerFuse.Thing, "Tools", 5) { IsWanted = true, Worth = 16 }, new(IronKey.Thing, "Tools", 1),
+        new(PowerFuse.Thing, "Tools", 5) { IsWanted = true, Worth = 16 }, new(IronKey.Thing, "Tools", 1) { IsTheOnlyOne = true },
         new(AirBottle.Thing, "Tools", 2)
         {
             Worth = 14, Heals = 15, Refills = static () => new oxygenOnInventory(), Said = "Fifteen more seconds.", NotNow = "There is air enough here."
@@ -184,6 +186,7 @@ static class Goods
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);
         thing.Add(pickup);
+        if (good.IsTheOnlyOne) thing.Add(new dissolveObject { dissolveObjectEnabled = false });
         if (good.Gun != null)
         {
             weaponPickup gun = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponName = good.Thing.Name };

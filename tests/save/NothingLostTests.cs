@@ -58,6 +58,25 @@ public class NothingLostTests : SceneTest
     }
 
     [Fact]
+    public void Undoing_leaves_the_only_key_that_was_put_down()
+    {
+        Enter("Yard");
+        Choose("Undoing");
+        Play("at 0 0 18.8 0\nkey V\nwait 1.5");
+        foreach (string name in (string[])["Plank", "Iron Key"])
+        {
+            Qorvel_Utils.Manager<inventoryListManager>().spawnInventoryObjectByName(name, 1, new(0, 1.3f, 20), Quaternion.Identity);
+            var thing = Thing($"{name} (inventory)");
+            thing.Get<Body>().IsKinematic = true;
+            RunFrame();
+            var at = thing.Get<Collider>().Bounds.Center;
+            // the first shot misses what is as small as a key
+            Play(FormattableString.Invariant($"look {at.X} {at.Y} {at.Z}\nwait .3\nkey Mouse0\nwait 2\nkey Mouse0\nwait 2"));
+            Assert.Equal(name == "Plank", thing.IsDestroyed);
+        }
+    }
+
+    [Fact]
     public void Whose_game_has_lost_what_he_needs_finds_it_in_its_place()
     {
         Enter("Yard");
