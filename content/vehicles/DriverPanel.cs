@@ -70,22 +70,24 @@ public static class DriverPanel
     static SceneObject WayOut(playerComponentsManager character)
     {
         Label key = Word("", Look.Ember, Align.Right), does = Word("Get out", Look.Bone, Align.Left);
+        KeyOf shown = new() { action = KeyNames.Use, letter = key };
         return new("Way out")
         {
-            Pane.At(Align.Center, Wide, Line), new ShownKey { label = key, does = does, character = character },
-            new SceneObject("What") { Pane.Fill(), does }, new SceneObject("Which") { Pane.Fill(), key },
+            Pane.At(Align.Center, Wide, Line), new LeadsOut { key = shown, does = does, character = character },
+            new SceneObject("What") { Pane.Fill(), does }, new SceneObject("Which") { Pane.Fill(), key, shown },
         };
     }
 
-    sealed class ShownKey : Behaviour
+    sealed class LeadsOut : Behaviour
     {
-        public Label label, does;
+        public KeyOf key;
+        public Label does;
         public playerComponentsManager character;
 
         protected override void OnEnable()
         {
             var who = character.mainPlayerController;
-            label.Text = inputManager.Readable(character.mainPlayerInputManager?.getButtonKey(who.sphereModeActive ? TurnsBack : KeyNames.Use) ?? "");
+            key.action = who.sphereModeActive ? TurnsBack : KeyNames.Use;
             does.Text = who.getCurrentVehicle()?.Get<deviceStringAction>()?.secondaryDeviceAction ?? "Get out";
         }
     }

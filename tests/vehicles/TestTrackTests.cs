@@ -295,7 +295,14 @@ public class TestTrackTests : SceneTest
         var car = (carController)hub.mainVehicleController;
         var board = hub.Get<Dashboard>();
         var panel = hub.Get<vehicleInterface>();
-        Assert.True(panel.interfaceEnabled && panel.interfaceCanvas.ActiveInScene && board.key.Text == "Tab");
+        Assert.True(panel.interfaceEnabled && panel.interfaceCanvas.ActiveInScene);
+        static string Keys() => string.Join(", ", ((string[])[Outfit.Switches, KeyNames.Use]).Select(action =>
+            Scenes.FindAll<KeyOf>().First(key => key.action == action).letter.Text));
+        Assert.Equal("Tab, E", Keys());
+        Play("axis RightX 1 .1");
+        Assert.Equal("LB + RB, X", Keys());
+        Play("mouse 20 0 .1\nwait .1");
+        Assert.Equal("Tab, E", Keys());
 
         Tap(KeyCode.Tab);
         Run(.3f);
