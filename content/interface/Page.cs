@@ -88,6 +88,8 @@ public sealed class Page(string name)
             (choices.Other, choices.LeadsOn) = (commands, [.. LeadsOn.Select(static one => one.Get<Control>())]);
             Commands[0].Transform.Parent.Parent.SceneObject.Add(commands);
             Choices[0].Transform.Parent.SceneObject.Add(choices);
+            // whoever has chosen whose things he wants to see comes to those, and not to what lies below
+            if (Sides.Count > 0) Sides[0].Transform.Parent.SceneObject.Add(new Crossing { Way = Direction.Down, Other = choices });
         }
         page.Active = false;
         Dusk.Active = !ShowsWorld;

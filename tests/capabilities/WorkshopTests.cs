@@ -35,6 +35,17 @@ public class WorkshopTests : SceneTest
     }
 
     [Fact]
+    public void With_a_gamepad_alone_one_sells_what_one_has()
+    {
+        var bag = Qorvel_Utils.findMainPlayerOnScene().Get<inventoryManager>();
+        bag.addObjectAmountToInventoryByName("Medkit", 2);
+        Play("at -10 0 19.5 270\nwait .6\npad X\nwait 1\naxis CrossY -1 .1\nwait .1");
+        for (int i = 0; i < 5; i++) Play("axis CrossX 1 .1\nwait .1");
+        Play("pad A\nwait .3\naxis CrossY 1 .1\nwait .2\npad A\nwait .3\npad A\nwait .3");
+        Assert.Equal(1, bag.getInventoryObjectAmountByName("Medkit"));
+    }
+
+    [Fact]
     public void What_was_worked_on_at_the_bench_hits_harder()
     {
         var rock = Scenes.FindObject("Rock").Get<health>();

@@ -10,7 +10,7 @@ public sealed class Crossing : Behaviour
     /// <summary>Where the other part lies.</summary>
     public Direction Way;
     public Crossing Other;
-    /// <summary>It is entered where it was left.</summary>
+    /// <summary>It is entered where it was left, and from above at its first control.</summary>
     public bool KeepsPlace;
     /// <summary>Whoever presses something here has chosen it, and comes to the first of these that he can use.</summary>
     public Control[] LeadsOn = [];
@@ -29,7 +29,7 @@ public sealed class Crossing : Behaviour
 
         part.left = control;
         part.Other.wasLedHere = false;
-        return part.Other.Entry ?? nearest;
+        return (direction == Direction.Down ? part.Other.First : part.Other.Entry) ?? nearest;
     }
 
     /// <returns>Null to stay.</returns>
@@ -51,6 +51,6 @@ public sealed class Crossing : Behaviour
         return part.Other.Entry;
     }
 
-    Control Entry => KeepsPlace && left != null && left.IsUsable ? left
-        : SceneObject.GetAllBelow<Control>().Find(static control => control is { IsUsable: true, OnlyForPointer: false });
+    Control Entry => KeepsPlace && left != null && left.IsUsable ? left : First;
+    Control First => SceneObject.GetAllBelow<Control>().Find(static control => control is { IsUsable: true, OnlyForPointer: false });
 }
