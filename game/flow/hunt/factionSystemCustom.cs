@@ -21,7 +21,7 @@ public class factionSystemCustom : Behaviour
     public string otherFactionNamePlayer = "Player";
     public factionSystem.relationType currentRelation = factionSystem.relationType.friend, targetRelation = factionSystem.relationType.friend;
 
-    /// <summary>A hunt is on, or will come.</summary>
+    /// <summary>The seconds until the hunt are counted, or it is on.</summary>
     public bool HasBegun => hunt is not null || isTargetPlayerActive;
 
     /// <summary>Infinite while none is to come.</summary>
