@@ -89,7 +89,7 @@ public class PauseMenu : Behaviour
             }),
         ];
         var keys = pause.submeneInfoList[2];
-        keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };
+        keys.eventOnOpen = new() { menu.HaveKeysAlone, player.openInputMenu, { player.setEditInputMenuOpenedState, true } };
         keys.eventOnClose = new() { player.checkIfSaveInputAfterRebind, { player.setEditInputMenuOpenedState, false } };
         pause.submeneInfoList[^1].eventOnOpen = new() { menu.SayWhatComesNext };
         menu.question = Confirmation.Make();
@@ -206,6 +206,14 @@ public class PauseMenu : Behaviour
         // a hunt that is given up doesn't count, and one that is over does
         if (!pause.dead) pause.eventOnReturnToHome.Call();
         GameLoop.Quit();
+    }
+
+    /// <summary>All choose in one table, so whoever was at his keys is back at his options.</summary>
+    public void HaveKeysAlone()
+    {
+        foreach (var other in Scenes.FindAll<PauseMenu>())
+            if (other != this && other.pause.submeneInfoList.Exists(static page => page is { Name: Keys, menuOpened: true }))
+                other.pause.openPauseMenuByName(Options);
     }
 
     bool HasLastSave => KeptLife.Now != null && pause.mainGameManager is { ownSlot: >= 0 };

@@ -86,6 +86,22 @@ public class TwoAndAGamepadTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_comes_to_his_keys_leads_the_other_one_back_from_his_own_who_finds_them_again()
+    {
+        var players = Open("Side by side");
+        editButtonInput Row(int who) => players.playerList[who].playerInput.editInputMenu.GetAllBelow<editButtonInput>().Find(static row => row.Name == "Jump");
+        Play("key Escape\nwait .3\nclick \"Options\"\nwait .3\nclick \"Control\"\nwait .3\nclick \"Keys\"\nwait .3");
+        Row(0).Get<Button>().Click();
+        Run(.1f);
+        // the first step only shows where one is
+        Play("axis LeftY -1 .1\nwait .2\npad A\nwait .5\npad RightBumper\nwait .3\npad RightBumper\nwait .3");
+        Play(string.Concat(Enumerable.Repeat("axis LeftY -1 .1\nwait .2\n", 3)) + "pad A\nwait .5");
+        Assert.Equal("A", Row(1).actionKeyText.Text);
+        Play("click \"Keys\"\nwait .3");
+        Assert.Equal("Space", Row(0).actionKeyText.Text);
+    }
+
+    [Fact]
     public void What_one_of_two_reads_holds_up_nobody_else()
     {
         Open("Side by side");

@@ -138,6 +138,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (player.currentInputPanelListText != null) currentInputPanelListText = player.currentInputPanelListText.Get<Label>();
         if (player.editInputPanelPrefab != null && player.editInputPanelPrefab != editInputPanelPrefab)
         {
+            cancelEditingInput();
             editInputPanelPrefab = player.editInputPanelPrefab;
             foreach (var panel in multiAxesEditButtonInputList) panel.multiAxesEditPanel.Destroy();
             multiAxesEditButtonInputList.Clear();
