@@ -452,6 +452,30 @@ public class RidingTests : SceneTest
         Assert.True(character.Transform.Position is { X: < -.9f, Y: < .1f }, $"he is at {character.Transform.Position}");
     }
 
+    [Theory, InlineData(true, 45, 0), InlineData(true, 0, 8), InlineData(false, 45, 0)]
+    public void Whoever_climbs_when_the_car_races_off_or_is_taken_away_is_left_behind_and_can_take_it_again(bool getsIn, float speed, float away)
+    {
+        Begin(fromBehind: true);
+        if (!getsIn) GetIn(0);
+        else character.Transform.Position = new(-1.6f, 0, 0);
+        Run(1);
+        Tap(KeyCode.E);
+        RunUntil(() => getsIn ? character.Transform.IsBelow(car.Transform) : Who.actionToGetOffFromVehicleActive, 3);
+        car.Transform.Position += new Vector3(0, 0, away);
+        Hub.mainRigidbody.Velocity = new(0, 0, speed);
+        Run(.2f);
+        Hub.mainRigidbody.Velocity = default;
+        Run(1);
+        // whoever was half out of it has fallen
+        RunUntil(() => Who.IsOnHisFeet, 6);
+        Assert.False(Who.driving || Who.actionActive || character.Transform.IsBelow(car.Transform));
+        Assert.Empty(Seats.passengerGameObjectList);
+
+        car.Transform.SetPose(new(0, .1f, 0), Quaternion.Identity);
+        Play("at -1.6 0 0 90\nwait .5\nkey E");
+        RunUntil(() => Who.driving, 6);
+    }
+
     [Fact]
     public void Nobody_runs_a_parked_car_away_before_him()
     {
