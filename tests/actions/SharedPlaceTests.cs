@@ -47,6 +47,20 @@ public class SharedPlaceTests : SceneTest
         Assert.InRange(gate.Position.Y, -.01f, .01f);
     }
 
+    [Fact]
+    public void Whoever_has_no_hands_is_offered_nothing_for_them()
+    {
+        Add(Controls.Manager(Capability.All));
+        Build(site => HeavyGate.Build(site.At(0, 0, 1.6f)));
+        var offered = Scenes.Find<OfferedDeed>().hint;
+        foreach (bool isHound in (bool[])[false, true, false])
+        {
+            RunUntil(() => offered.Active == !isHound, 2);
+            who.Get<customCharacterControllerManager>().toggleCustomCharacterController(HoundShape.Hound);
+            Run(.6f);
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_gate_that_is_let_go_half_way_falls(bool becomesHound)
     {

@@ -9,6 +9,8 @@ public class OfferedDeed : Behaviour
     public SceneObject hint, key;
     public Label words;
     public playerComponentsManager who;
+    /// <summary>What his key is called.</summary>
+    public string action;
 
     float next;
 
@@ -16,7 +18,7 @@ public class OfferedDeed : Behaviour
     {
         var hint = GiftWords.Tip(character, "Greet", action);
         var tip = hint.Get<KeyTip>();
-        OfferedDeed offered = new() { hands = hands, hint = hint, key = tip.Key, words = tip.Words, who = character };
+        OfferedDeed offered = new() { hands = hands, hint = hint, key = tip.Key, words = tip.Words, who = character, action = action };
         hint.Active = false;
         return new("Deeds for two") { new Canvas { Order = 2 }, offered, hint };
     }
@@ -26,7 +28,7 @@ public class OfferedDeed : Behaviour
         if (Time.RealNow < next) return;
 
         next = Time.RealNow + Every;
-        string offer = who.mainPlayerController.playerMenuActive ? null : hands.Offer();
+        string offer = who.mainPlayerInputManager.HoldsNow(action) ? hands.Offer() : null;
         hint.Active = offer != null;
         if (offer == null) return;
 
