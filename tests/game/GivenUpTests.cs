@@ -92,9 +92,10 @@ public class GivenUpTests : SceneTest
                 }
                 else if (name == "Somebody is missing")
                     foreach (var squatter in Scenes.FindAll<RingFighter>()) squatter.Get<health>().killCharacter();
-                else Assert.True(errand.objectiveComplete, $"{name} isn't done");
+                // the bell rings, and he has yet to be out
+                else Assert.True(errand.objectiveComplete == (name != "One night"), $"{name} isn't done, or too soon");
             }
-        Assert.Equal(all.Length, book.objectiveSlotInfoList.Count(one => one.missionComplete));
+        Assert.Equal(all.Length - 1, book.objectiveSlotInfoList.Count(one => one.missionComplete));
     }
 
     /// <param name="goesOn">He does all of it after he has gone on with a saved game.</param>

@@ -141,14 +141,10 @@ public class PickupTests : SceneTest
     }
 
     [Fact]
-    public void Who_could_not_take_it_from_a_ladder_takes_it_afterwards()
+    public void What_is_offered_on_a_ladder_can_be_taken_there()
     {
         var coins = Lay(new(6, 0, 0), new moneyPickup(), 7, false);
-        var body = owner.Character.Get<Collider>();
-        body.IsTrigger = true;
-        Press(coins);
-        Assert.Equal((0, false), (purse.currentMoneyAmount, IsGone(coins)));
-        body.IsTrigger = false;
+        owner.Character.Get<Collider>().IsTrigger = true;
         Press(coins);
         Assert.Equal((7, true), (purse.currentMoneyAmount, IsGone(coins)));
     }
