@@ -91,6 +91,8 @@ public sealed class Page(string name)
             // whoever has chosen whose things he wants to see comes to those, and not to what lies below
             if (Sides.Count > 0) Sides[0].Transform.Parent.SceneObject.Add(new Crossing { Way = Direction.Down, Other = choices });
         }
+        // nothing lies beside them, and a step to the side goes to no tab
+        else if (Chosen.Length == 0) Choices[0].Transform.Parent.SceneObject.Add(new Crossing());
         page.Active = false;
         Dusk.Active = !ShowsWorld;
         return page;

@@ -20,6 +20,8 @@ public class OptionsPanel : Behaviour
         ["Inverted look"] = (static () => Settings.InvertedLook ? 1 : 0, 0),
     };
 
+    /// <summary>Null at the title, where nobody plays yet.</summary>
+    public playerInputManager player;
     public OptionRows rows;
     public DropDown language;
     public List<SceneObject> tabs = [], groups = [];
@@ -27,10 +29,10 @@ public class OptionsPanel : Behaviour
     int open, turned;
 
     /// <param name="keys">Leads on to the page where they are chosen.</param>
-    public static SceneObject Make(SceneObject keys)
+    public static SceneObject Make(SceneObject keys, playerInputManager player = null)
     {
         // what is shown holds already
-        OptionsPanel panel = new() { rows = new() { initializeOptionsOnlyWhenLoadingGame = true } };
+        OptionsPanel panel = new() { player = player, rows = new() { initializeOptionsOnlyWhenLoadingGame = true } };
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
         panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose("Size of the picture", sizes, panel.SetSize),
@@ -71,7 +73,8 @@ public class OptionsPanel : Behaviour
         }
         turned = way;
 
-        static int IsPressed(string action) => inputManager.Instance?.isKeyboardButtonPressed(1, KeyNames.MenusPage, action) == true ? 1 : 0;
+        int IsPressed(string action) => (player != null ? player.isKeyboardButtonPressed(KeyNames.MenusPage, action)
+            : inputManager.Instance?.isKeyboardButtonPressed(1, KeyNames.MenusPage, action) == true) ? 1 : 0;
     }
 
     public void Open(SceneObject tab)

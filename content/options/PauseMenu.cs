@@ -74,7 +74,7 @@ public class PauseMenu : Behaviour
         pause.submeneInfoList =
         [
             Page(Main, new() { pause.pauseGame }, Shade(), menu.lines),
-            Page(Options, To(Main), OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys))),
+            Page(Options, To(Main), OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), player)),
             Page(Keys, To(Options), KeyMenu.Make(player)),
             Page(Leave, To(Main), Pieces.Panel("Leave", Pane.At(Align.Center, 680, 480),
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."), Pieces.Line(),

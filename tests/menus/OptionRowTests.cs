@@ -43,6 +43,22 @@ public class OptionRowTests : SceneTest
     }
 
     [Fact]
+    public void A_step_to_the_side_leaves_no_option_for_a_tab()
+    {
+        foreach (var part in Yard.Build()) Add(part);
+        Devices.Connect(1, "Pad");
+        Run(1.2f);
+        Play("pad Start\nwait .3");
+        Scenes.Find<menuPause>().openPauseMenuByName("Options");
+        Run(.3f);
+        var row = Interface.Selected;
+        Play("axis CrossX 1 .1\nwait .2");
+        Assert.Equal(row, Interface.Selected);
+        Play("axis CrossY -1 .1\nwait .2");
+        Assert.Contains("Tab", Interface.Selected.Name);
+    }
+
+    [Fact]
     public void A_gamepad_leads_from_a_group_of_keys_to_its_keys_and_back()
     {
         foreach (var part in Yard.Build()) Add(part);

@@ -109,11 +109,8 @@ public class TwoAndAGamepadTests : SceneTest
         Assert.Equal((Cursor.Shown, 1), (Screen.Cursor, Time.Scale));
     }
 
-    static string KeysBelow(menuPause menus)
-    {
-        var options = menus.submeneInfoList.Find(static page => page.Name == "Options").menuGameObject;
-        return string.Join(' ', options.GetAllBelow<KeyShape>().Select(static key => key.letter.Text));
-    }
+    static SceneObject OptionsOf(playerCharactersManager.playerInfo player) =>
+        player.pauseManager.submeneInfoList.Find(static page => page.Name == "Options").menuGameObject;
 
     [Fact]
     public void Each_reads_the_keys_or_buttons_that_he_has_below_his_options()
@@ -121,14 +118,29 @@ public class TwoAndAGamepadTests : SceneTest
         var players = Open("Side by side");
         Play("plug 2\npad 2 Start\nwait .3");
         foreach (var player in players.playerList) player.pauseManager.openPauseMenuByName("Options");
-        void AssertTold(string left) =>
-            Assert.Equal((left, "LB RB B"), (KeysBelow(players.playerList[0].pauseManager), KeysBelow(players.playerList[1].pauseManager)));
+        void AssertTold(string left) => Assert.Equal([left, "LB RB B"], players.playerList.Select(static player =>
+            string.Join(' ', OptionsOf(player).GetAllBelow<KeyShape>().Select(static key => key.letter.Text))));
         Run(.3f);
         AssertTold("LB RB B");
         Play("key F9\nwait .3");
         AssertTold("Q E Escape");
         Play("axis 2 LeftY 1 .1\nwait .3\nunplug 1\nwait .3");
         AssertTold("Q E Escape");
+    }
+
+    [Fact]
+    public void Each_turns_only_his_own_options()
+    {
+        var players = Open("Side by side");
+        Play("plug 2\npad 2 Start\nwait .3");
+        foreach (var player in players.playerList) player.pauseManager.openPauseMenuByName("Options");
+        Run(.3f);
+        foreach (var (step, left, right) in ((string, int, int)[])[("pad 2 RightBumper", 1, 0), ("key E", 2, 0), ("pad 1 RightBumper", 2, 1), ("key Q", 1, 1)])
+        {
+            Play(step + "\nwait .1");
+            Assert.Equal([left, right], players.playerList.Select(static player =>
+                OptionsOf(player).GetAllBelow<TabMark>(inactiveToo: true).FindIndex(static tab => tab.Mark.Active)));
+        }
     }
 
     const string PadsList = "pad LeftBumper down\npad Back\npad LeftBumper up\nwait .4";

@@ -95,12 +95,12 @@ public partial class inputManager
     }
 
     /// <summary>Whether an action is held, by its names. Slow: for now and then.</summary>
-    public bool isKeyboardButtonPressed(int controllerNumber, string multiAxesName, string axesName)
+    public bool isKeyboardButtonPressed(int controllerNumber, string multiAxesName, string axesName, bool hasKeyboard = true)
     {
         var action = GroupCalled(multiAxesName)?.axes.Find(a => string.Equals(a.Name, axesName, StringComparison.OrdinalIgnoreCase));
         if (action is null) return false;
         if (usingTouchControls) return TouchButtonOf(action) is { pressed: true };
-        if (Input.IsHeld(action.key)) return true;
+        if (hasKeyboard && Input.IsHeld(action.key)) return true;
         if (GamepadOf(controllerNumber) is not { } gamepad) return false;
 
         return action.joystickButton >= joystickButtons.LeftDPadX

@@ -10,7 +10,7 @@ public partial class playerInputManager
         IsUsed(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
 
     public bool isKeyboardButtonPressed(string multiAxesName, string axesName) =>
-        input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
+        input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName, !LeavesKeyboard);
 
     /// <summary>Asks about an action by its place in the scene's table.</summary>
     public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, inputManager.buttonType type, bool canBeUsedOnPausedGame) =>
