@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What everybody asks for by name: the keys of whoever is on foot, and those that open a page.</summary>
-/// <remarks>The words on a key are its name. Players' own keys are stored by it too, so in other words they would be lost.</remarks>
+/// <remarks>The words on a key are its name. Players' own keys are stored by it too, so an action with other words tells its former ones.</remarks>
 public static class KeyNames
 {
     /// <summary>Pages in the menu of keys.</summary>
