@@ -5,6 +5,8 @@ public class Lives : Behaviour
 {
     const string Replaced = "What the game kept by itself will be replaced. What you saved in a slot of your own stays.";
 
+    public const string Lost = "Your saved games can't be read any more";
+
     const float High = 112;
 
     public homeMenu menu;
@@ -21,6 +23,7 @@ public class Lives : Behaviour
     };
 
     readonly Label place = Text(Look.TextSize, Look.Bone), played = Text(Look.SmallSize, Look.Ash);
+    readonly SceneObject warning = Pieces.Text(Replaced);
     readonly Image picture = new() { KeepsAspect = true, TakesPointer = false };
     readonly List<SceneObject> onlyWithOne = [], onlyWithout = [], onlyWithSaved = [];
     SceneObject newest;
@@ -48,6 +51,7 @@ public class Lives : Behaviour
     /// <summary>Only who has something to lose is asked.</summary>
     public void Ask()
     {
+        warning.Get<Label>().Text = AreLost ? Lost : Replaced;
         if (KeepsByItself || AreLost) menu.openPauseMenuByName(questionName);
         else BeginAnew();
     }
@@ -124,7 +128,7 @@ public class Lives : Behaviour
 
     public SceneObject Question(SceneObject back) => Pieces.Panel("Begin anew", Pane.At(Align.Center, 760, 420),
         Pieces.Heading("Begin anew?"), Pieces.Line(),
-        Pieces.Text(Replaced),
+        warning,
         new("Air") { new Pane { Size = new(10, 40) } }, Pieces.MainButton("Begin anew", BeginAnew), back).Fitting();
 
     public SceneObject Slots(SceneObject back)

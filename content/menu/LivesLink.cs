@@ -35,7 +35,7 @@ public class LivesLink : Behaviour
     protected override void OnStart()
     {
         words.Text = lives.Last is { } last ? $"Go on: <b>{last.chapterNumberAndName}</b>"
-            : lives.AreLost ? "Your saved games can't be read any more" : "People live in <b>Candle Night</b>, as long as it is light";
+            : lives.AreLost ? Lives.Lost : "People live in <b>Candle Night</b>, as long as it is light";
         MainMenu.Instance.takesKey = () =>
         {
             if (!ActiveAndEnabled || !WasPressed) return false;
