@@ -114,6 +114,31 @@ public class VehiclesOnDevicesTests : SceneTest
         Assert.True(driver != null && driver.animator.GetBone(Bone.Hips) != null && driver.playerCameraTransform != null);
     }
 
+    [Fact]
+    public void Whoever_dies_as_a_hound_on_a_ferry_under_way_still_sees_it_through_his_own_eyes()
+    {
+        waypointPlatform ferry = new() { platformActive = false, movementSpeed = 6, wayPoints = [Mark(new(0, 2, 0)), Mark(new(0, 2, 90))] };
+        var deck = Deck(new(0, .3f, 0), ferry).Transform;
+        Add(Controls.Manager(Capability.All));
+        driver = Add(PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All)).GetBelow<playerController>();
+        driver.Transform.Position = new(0, .32f, 0);
+        Run(1);
+        driver.Get<customCharacterControllerManager>().toggleCustomCharacterController(HoundShape.Hound);
+        Run(1);
+        var rig = driver.getPlayerCameraManager();
+        rig.changeCameraView();
+        Run(.5f);
+        Assert.True(rig.firstPersonActive);
+        ferry.platformActive = true;
+        ferry.checkMovementCoroutine(true);
+        Run(1);
+        driver.Get<health>().killCharacter();
+        Run(1.5f);
+        var sees = deck.ToLocalPoint(rig.getMainCamera().Transform.Position);
+        Assert.True(driver.isDead && deck.Position.Z > 8);
+        Assert.True(MathF.Abs(sees.Z) < 3 && sees.Y is > 0 and < .6f, $"{sees}");
+    }
+
     void AssertLiesInSight(Transform deck)
     {
         var hips = driver.animator.GetBone(Bone.Hips).Position;

@@ -26,16 +26,17 @@ public partial class ragdollActivator
     IEnumerator<Wait> Sink(Transform view)
     {
         (viewHolder, viewPlace) = (view.Parent, view.LocalPosition);
-        var from = view.Position;
-        if (!Physics.Ray(from, Vector3.Down, out var ground, layers: layer, triggers: false)) yield break;
+        if (!Physics.Ray(view.Position, Vector3.Down, out var ground, layers: layer, triggers: false)) yield break;
 
-        view.SetParent(null);
+        // what carries him takes his view along
+        view.SetParent(Transform);
+        var (from, low) = (view.LocalPosition, Transform.ToLocalPoint(ground.Point + Transform.Up * HeightOfFallenView));
         for (float share = 0; share < 1; share += Time.FrameTime * MovesASecond)
         {
-            view.Position = Vector3.Blend(from, ground.Point + Transform.Up * HeightOfFallenView, share);
+            view.LocalPosition = Vector3.Blend(from, low, share);
             yield return Wait.Frame;
         }
-        view.Position = ground.Point + Transform.Up * HeightOfFallenView;
+        view.LocalPosition = low;
     }
 
     IEnumerator<Wait> Rise(Transform view)
