@@ -59,7 +59,7 @@ public class NightBell : Behaviour
         if (nightsBefore >= 0) Tween.After(this, Comes, BeBack);
     }
 
-    /// <summary>However he came home. Whoever has turned round before he was hunted hasn't been out.</summary>
+    /// <summary>However he came home. Whoever has turned round or given up hasn't been out.</summary>
     void BeBack()
     {
         var player = Qorvel_Utils.findMainPlayerOnScene();

@@ -21,8 +21,12 @@ partial class Interface
     static void SelectByPointer(Pointer pointer)
     {
         var seat = pointer.Seat ?? SeatOf(pointer.Over);
+        var control = pointer.Over?.GetAbove<Control>();
+        // whoever presses a gamepad's button a moment before there is something to choose still has that
+        if (control is null && seat.GamepadInHand) return;
+
         seat.ShowsSelection = false;
-        seat.Select(pointer.Over?.GetAbove<Control>()?.SceneObject);
+        seat.Select(control?.SceneObject);
     }
 
     internal static Control FirstControl(Seat seat)

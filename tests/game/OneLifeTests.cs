@@ -131,9 +131,8 @@ public class OneLifeTests : SceneTest
 
         RingTheBell();
         EnterHunt();
-        Scenes.Find<StartOfHunt>().Begin();
-        Run(1);
-        Scenes.Find<Homecoming>().GoHome();
+        // one button leads home, for whoever can't wait for all of the result as well
+        Play("pad A\nwait 3\nhurt 100\nwait 6\npad A\nwait 1\npad A\nwait 1\npad A");
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
         Run(4);
         Assert.True(Night().objectiveComplete);
