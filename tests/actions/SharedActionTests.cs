@@ -9,7 +9,9 @@ public class SharedActionTests : SceneTest
     public SharedActionTests()
     {
         Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
-        Add(PlayerTemplate.Make(who, fromBehind: true, new CloseCombat(), new TwoTogether()));
+        Capability[] all = [new CloseCombat(), new TwoTogether()];
+        Add(Controls.Manager(all));
+        Add(PlayerTemplate.Make(who, fromBehind: true, all));
         Meet(Survivor.Creature, 180);
     }
 
