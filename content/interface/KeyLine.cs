@@ -43,7 +43,7 @@ public class KeyLine : Behaviour
     }
 
     /// <remarks>Only walking has four.</remarks>
-    static string Keys(inputManager table, string[] actions, bool onGamepad) => onGamepad && actions.Length == 4 ? "Left Stick"
+    internal static string Keys(inputManager table, string[] actions, bool onGamepad) => onGamepad && actions.Length == 4 ? "Left Stick"
         : Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a, onGamepad)))]);
 
     /// <summary>"WASD", "Q/R", "D-pad ↔" or "Left, Right".</summary>

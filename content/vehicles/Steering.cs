@@ -19,7 +19,6 @@ static class Steering
         if (driver is not { driving: true, currentVehicle: { } vehicle } || (driver.Claims.Meanwhile & While.Passenger) != 0
             || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
 
-        return (table is { usingGamepad: true, lastButtonPressedOnGamepad: true } ? "Left Stick"
-            : KeyLine.Keys([.. KeyNames.Ways.Select(name => inputManager.Readable(table.getButtonKey(name)))]), words);
+        return (KeyLine.Keys(table, KeyNames.Ways, table.ShowsGamepad), words);
     }
 }

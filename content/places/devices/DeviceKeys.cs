@@ -17,8 +17,8 @@ public class DeviceKeys : Behaviour
         foreach (var (words, actions) in ways)
             yield return (actions[0] switch
             {
-                Walking => table.ShowsGamepad ? "Left Stick" : WalkingKeys(table),
-                Pointing or Turning => table.ShowsGamepad ? "Right Stick" : WalkingKeys(table),
+                Walking => KeyLine.Keys(table, KeyNames.Ways, table.ShowsGamepad),
+                Pointing or Turning => table.ShowsGamepad ? "Right Stick" : KeyLine.Keys(table, KeyNames.Ways, onGamepad: false),
                 Choosing => table.ShowsGamepad ? "Left Stick" : "← ↑ ↓ →",
                 Pressing => table.ShowsGamepad ? "A" : "Space",
                 Confirming => table.ShowsGamepad ? "A" : "Enter",
@@ -26,7 +26,4 @@ public class DeviceKeys : Behaviour
                 _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action).Split(" + ")[^1]))]),
             }, words);
     }
-
-    static string WalkingKeys(inputManager table) =>
-        KeyLine.Keys([.. KeyNames.Ways.Select(way => inputManager.Readable(table.getButtonKey(way)))]);
 }
