@@ -1,12 +1,5 @@
 namespace HollowHunt;
 
-/// <summary>Shows what somebody has or can do, of which he learns some later.</summary>
-public interface IOffers
-{
-    /// <summary>All that he has by now.</summary>
-    void OfferAll();
-}
-
 /// <summary>The pages that lie beside one another: their names stand above whichever is open, and two keys turn to the next and the one before.</summary>
 public class PageRow : Behaviour, IOffers
 {
