@@ -59,7 +59,7 @@ return 0;
 
 bool FindScenes()
 {
-    // the others, where whoever waits does so, take a while to find
+    // all others take a while to find; whoever waits does so in one of them
     bool isOfGame = options.Scene == null && !waits || Array.Exists(SceneList.Played, scene => scene.Name == options.Scene);
     Scenes.BuildList.AddRange(isOfGame ? SceneList.Played : SceneList.All);
     if (options.Rehearses > 0) return true;

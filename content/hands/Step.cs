@@ -31,7 +31,7 @@ sealed partial class Step(string text, int line)
     public float Time(float? otherwise = null) => Number(otherwise) is var seconds and >= 0 ? seconds : throw Wrong("time doesn't run backwards");
 
     /// <summary>Its number, if that comes next; else the first one.</summary>
-    public int Gamepad() => HasMore && words[next] is [>= '1' and <= '8'] digit ? Take(digit)[0] - '0' : 1;
+    public int Gamepad() => HasMore && words[next] is [>= '1' and <= '8'] ? (int)Number() : 1;
 
     public string Text(string what) => Take(what).Trim('"');
 

@@ -46,7 +46,7 @@ public static class HuntScene
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;
-        // it loads his life, and what he has learnt there adds to what everybody has: so he comes first
+        // his life is loaded by this, and what he has learnt adds to what he begins with: so he is there first
         yield return own[2];
         Homecoming home = null;
         if (slot >= 0) yield return Homecoming.Of(hub, slot, out home);

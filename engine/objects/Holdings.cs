@@ -23,7 +23,7 @@ public sealed class Holdings<T>
     }
 
     /// <summary>In place of what he had.</summary>
-    /// <param name="by">Nobody takes nothing.</param>
+    /// <param name="by">Nothing is taken for null.</param>
     public void Take(object by, T what)
     {
         if (by is null) return;

@@ -124,7 +124,7 @@ public abstract class Control : Element
         float length = MathF.Max(ahead, 0) + (to - way * ahead).Length() * aside + Vector2.Distance(Pane.Middle, middle) * byMiddle;
         if (way.X == 0) return length;
 
-        // to the side leads first what lies in the same row, and last what also lies above or below
+        // a step to the side goes first to what lies in the same row, then to what lies aslant, and last to what lies right above or below
         var nearest = Pane.Nearest(middle) - middle;
         return length + (Vector2.Dot(nearest, way) <= 1 ? 2 : MathF.Abs(nearest.Y) <= 1 ? 0 : 1) * rank;
     }
