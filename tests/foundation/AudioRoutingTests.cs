@@ -40,6 +40,23 @@ public class AudioRoutingTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_is_told_of_a_voice_that_ends_with_its_speaker()
+    {
+        SoundSource mouth = new();
+        var seller = Add(new("Seller") { mouth });
+        var listener = Add(new("Listener"));
+        AudioElement cry = new() { clip = new("Soup!", new float[48000]), audioSource = mouth };
+        AudioPlayer.PlayOneShot(cry, listener);
+        seller.DestroyNow();
+
+        AudioPlayer.Pause(cry, listener);
+        AudioPlayer.Stop(cry, listener);
+        AssertNotLogged("Soup!");
+        AudioPlayer.PlayOneShot(cry, listener);
+        AssertLogged("Soup! isn't heard from Listener: its SoundSource is gone");
+    }
+
+    [Fact]
     public void A_scene_may_play_some_sounds_in_its_own_way()
     {
         AudioElement wind = new() { audioPlayMethod = AudioPlayMethod.External, audioEventName = "Wind" };

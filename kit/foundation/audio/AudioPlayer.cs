@@ -28,13 +28,13 @@ public static class AudioPlayer
     public static void Stop(AudioElement audioElement, SceneObject gameObj)
     {
         if (External(audioElement) is { } external) external.Stop(audioElement, gameObj);
-        else Source(audioElement, gameObj)?.Stop();
+        else Find(audioElement, gameObj)?.Stop();
     }
 
     public static void Pause(AudioElement audioElement, SceneObject gameObj)
     {
         if (External(audioElement) is { } external) external.Pause(audioElement, gameObj);
-        else Source(audioElement, gameObj)?.Pause();
+        else Find(audioElement, gameObj)?.Pause();
     }
 
     public static void UnPause(AudioElement audioElement, SceneObject gameObj)
@@ -57,13 +57,19 @@ public static class AudioPlayer
 
     static SoundSource Source(AudioElement element, SceneObject gameObj)
     {
+        var source = Find(element, gameObj);
+        if (source is null && element is { audioPlayMethod: AudioPlayMethod.SoundSource, clip: not null })
+            Explain(element, gameObj, element.audioSource is null ? "the object has no SoundSource" : "its SoundSource is gone");
+        return source;
+    }
+
+    /// <summary>What is gone is silent already: whoever wants just that has nothing to be told.</summary>
+    static SoundSource Find(AudioElement element, SceneObject gameObj)
+    {
         if (element is not { audioPlayMethod: AudioPlayMethod.SoundSource }) return null;
 
         GetComponentAudioSourceIfNull(element, gameObj);
-        if (element.audioSource != null) return element.audioSource;
-
-        if (element.clip != null) Explain(element, gameObj, element.audioSource is null ? "the object has no SoundSource" : "its SoundSource is gone");
-        return null;
+        return element.audioSource != null ? element.audioSource : null;
     }
 
     static bool IsOn(SoundSource source, AudioElement element, SceneObject gameObj)
