@@ -5,6 +5,7 @@ namespace HollowHunt.Desktop;
 /// <summary>What can be asked for on the command line; for pictures, tests and figures.</summary>
 /// <remarks>
 /// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely;
+/// --card draws as for a graphics card, also where there is none, which then takes far longer;
 /// --picture FILE saves what it shows and ends the program;
 /// --from "x y z yaw pitch, ..." takes it from there, and from several places into as many numbered files; "-" leaves the eyes where the scene has them;
 /// --every SECONDS takes them so far apart, however long drawing takes: to see how something moves.
@@ -21,7 +22,7 @@ namespace HollowHunt.Desktop;
 /// </remarks>
 sealed record Options(
     string Scene, int Width, int Height, bool IsSizeGiven, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
-    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts, bool Moves, float Rehearses)
+    bool Tells, float? Wander, string[] Hunters, string Hands, bool Live, bool HasShortcuts, bool Moves, float Rehearses, bool HasCard)
 {
     /// <summary>Whoever asks for a size, a scene or a picture wants a window.</summary>
     public bool StaysWindow => IsSizeGiven || Scene != null || Picture != null;
@@ -42,7 +43,7 @@ sealed record Options(
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
             (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
             arguments.Contains("--live"), arguments.Contains("--shortcuts"), arguments.Contains("--moves"),
-            float.TryParse(Value("--rehearse"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0);
+            float.TryParse(Value("--rehearse"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0, arguments.Contains("--card"));
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

@@ -57,7 +57,7 @@ sealed class Window(Options options)
         // with nobody's frames to measure there is nothing to adapt to
         else if (options.Hands != null) Screen.Quality = PictureQuality.Fine;
         Raylib.SetExitKey(KeyboardKey.Null);
-        Gl.Load();
+        Gl.Load(options.HasCard);
         painter.Open();
         painter.ShowLast = ShowDrawn;
         if (options.Rehearses == 0 && (options.Hands == null || options.Live)) SoundOutput.Open();

@@ -89,7 +89,8 @@ static unsafe class Gl
     public static delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels;
 
     /// <summary>Finds all functions; needs the window's context.</summary>
-    public static void Load()
+    /// <param name="asWithCard">Draws as for a graphics card even if there is none.</param>
+    public static void Load(bool asWithCard)
     {
         string[] libraries = OperatingSystem.IsWindows() ? ["opengl32.dll"]
             : OperatingSystem.IsMacOS() ? ["/System/Library/Frameworks/OpenGL.framework/OpenGL"] : ["libGL.so.1", "libGL.so"];
@@ -114,9 +115,11 @@ static unsafe class Gl
             field.SetValue(null, function);
         }
         string renderer = Text(RendererName);
-        HasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
-        Log.Info(HasCard ? $"Drawing with {renderer}" : $"There is no graphics card: the processor draws ({renderer})");
-        if (!HasCard) KeepMemory();
+        ProcessorDraws = ((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
+        HasCard = asWithCard || !ProcessorDraws;
+        Log.Info(!ProcessorDraws ? $"Drawing with {renderer}"
+            : $"There is no graphics card: the processor draws ({renderer}){(asWithCard ? ", as a card would" : "")}");
+        if (ProcessorDraws) KeepMemory();
     }
 
     /// <summary>For every mesh the driver takes memory and gives it back. If the system had it again, a fifth of the time would go into clearing it.</summary>
@@ -156,8 +159,13 @@ static unsafe class Gl
             }) { IsBackground = true }.Start();
     }
 
-    /// <summary>Without a graphics card the processor draws.</summary>
+    static bool ProcessorDraws;
+
+    /// <summary>Whether all is drawn as suits a graphics card. Without one the processor draws, in ways of its own.</summary>
     public static bool HasCard { get; private set; } = true;
+
+    /// <summary>Looking along surfaces that are seen from the side takes a processor half a minute for each picture.</summary>
+    public static bool LooksAlongSurfaces => !ProcessorDraws;
 
     public static string Text(uint what) => Marshal.PtrToStringUTF8((nint)GetString(what)) ?? "";
 }

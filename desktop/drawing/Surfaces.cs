@@ -255,7 +255,7 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
         for (int level = 0, wide = size; wide > 0; level++, wide /= 2)
             Gl.TexImage3D(Gl.TextureArray, level, Gl.Rgba8, wide, wide, natures.Length, 0, Gl.Rgba, Gl.Bytes, null);
         Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
-        if (Gl.HasCard) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
+        if (Gl.LooksAlongSurfaces) Gl.TexParameteri(Gl.TextureArray, Gl.MostSlanted, 8);
         return name;
     }
 
