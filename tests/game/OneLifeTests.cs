@@ -95,13 +95,13 @@ public class OneLifeTests : SceneTest
         // he reads once where they are
         bool IsTold() => Player.Get<usingDevicesSystem>() is { interactionMessageGameObject.Active: true, interactionMessageText.Text: var told }
             && told.Contains("chest");
-        Run(3);
+        Run(6);
         Assert.True(IsTold());
         Run(2);
         Player.Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
         Run(.5f);
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
-        Run(4);
+        Run(7);
         Assert.False(IsTold());
 
         // whoever gives up his second night finds the way home open before him
@@ -126,7 +126,7 @@ public class OneLifeTests : SceneTest
         Run(1);
         Scenes.Find<Lives>().GoOn();
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
-        Run(4);
+        Run(7);
         Assert.True(Night() is { objectiveInProcess: true, objectiveComplete: false });
 
         RingTheBell();
@@ -134,7 +134,7 @@ public class OneLifeTests : SceneTest
         // one button leads home, for whoever can't wait for all of the result as well
         Play("pad A\nwait 3\nhurt 100\nwait 6\npad A\nwait 1\npad A\nwait 1\npad A");
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
-        Run(4);
+        Run(7);
         Assert.True(Night().objectiveComplete);
     }
 

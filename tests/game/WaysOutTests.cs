@@ -100,7 +100,7 @@ public class WaysOutTests : SceneTest
         Assert.Equal(had, Has(nights));
         Assert.InRange(Vector3.Distance(stood, Player.Transform.Position), 0, 1);
         // whoever rang the bell has left something at home
-        Run(3);
+        Run(6);
         Assert.Equal(place is "draw" or "night" or "last chance" or "result", IsToldOfChest);
     }
 
