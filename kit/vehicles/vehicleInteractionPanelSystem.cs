@@ -65,8 +65,6 @@ public class vehicleInteractionPanelSystem : Behaviour
         currentIKDrivingSystem = seats;
         for (int i = 0; i < vehicleSeatsAvailableIconList.Count; i++) vehicleSeatsAvailableIconList[i]?.Active = i < seats.getVehicleSeatsAmount() - 1;
         ShowSeats();
-        ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
-        ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
         mainUsingDevicesSystem.setUseDeviceButtonEnabledState(false, this);
     }
 
@@ -126,6 +124,8 @@ public class vehicleInteractionPanelSystem : Behaviour
         vehiclePassengerIconPanel?.Active = !seats.arePassengerSeatsFull();
         vehicleDriverIconPanel?.Active = !seats.isVehicleBeingDriven();
         vehicleFullPanel?.Active = !seats.isVehicleFull() && !IsClimbingIn;
+        ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
+        ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
     }
 
     void Forget()
