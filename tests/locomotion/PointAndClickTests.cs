@@ -143,6 +143,43 @@ public class PointAndClickTests : SceneTest
         Assert.True(Vector3.Distance(from, Place) > .7f);
     }
 
+    [Theory, InlineData("key F2"), InlineData("key F2\n wait .5\n key V\n wait .5"), InlineData("")]
+    public void Whoever_does_something_farther_off_goes_round_the_wall_to_it_also_by_keys(string before)
+    {
+        Begin();
+        PutAt(-1.5f, 1.5f);
+        Play(before);
+        bool byClicks = clicks.playerNavMeshEnabled;
+        SceneObject desk = new("Desk") { Position = corner.ToWorldPoint(new(-1.5f, 0, 5.6f)) };
+        Vector3 began = default;
+        float aside = 0;
+        actionSystem.actionInfo write = new()
+        {
+            Name = "Write", useActionName = true, actionName = "Greet", animationDuration = 1, actionDurationOnFirstPerson = 1,
+            useInteractionButtonToActivateAnimation = false, resumePlayerAfterAction = true,
+            usePlayerWalkTarget = true, playerWalkTarget = desk.Transform, useEventInfoList = true, eventInfoList = [new()]
+        };
+        write.eventInfoList[0].eventToUse.AddListener(() => began = Place);
+        actionSystem action = new() { actionInfoList = [write], actionsCanBeUsedOnFirstPerson = true };
+        desk.Add(action);
+        Add(desk);
+        action.setPlayerActionActive(who.SceneObject);
+        RunUntil(() =>
+        {
+            aside = MathF.Max(aside, MathF.Abs(Place.X + 1.5f));
+            return began != default;
+        }, 15);
+        Assert.True(Vector3.Distance(began, new(-1.5f, 0, 5.6f)) < .5f && aside > 2.5f, $"begins at {began}, {aside} aside");
+
+        RunUntil(() => !who.actionActive, 4);
+        Run(.5f);
+        Assert.Equal(byClicks, clicks.playerNavMeshEnabled);
+        Assert.Equal(byClicks, Screen.Cursor == Cursor.Shown);
+        var from = Place;
+        Tap(KeyCode.S, 1);
+        Assert.True(Vector3.Distance(from, Place) > .7f);
+    }
+
     [Fact]
     public void In_a_car_he_drives_by_keys_and_goes_by_clicks_again_afterwards()
     {

@@ -79,10 +79,13 @@ public partial class playerActionSystem
         rotatingTowardFacingDirection = false;
     }
 
+    /// <summary>Null where he stays where he is.</summary>
+    Transform SpotOf(actionSystem.actionInfo info) =>
+        info.usePositionToAdjustPlayer && (!info.usePositionToAdjustPlayerOnlyOnFBA || InFullBodyView) ? info.positionToAdjustPlayer : null;
+
     IEnumerable<Wait> StepOntoSpot(actionSystem.actionInfo info)
     {
-        if (!info.usePositionToAdjustPlayer || info.positionToAdjustPlayer is not { } spot || info.usePositionToAdjustPlayerOnlyOnFBA && !InFullBodyView)
-            yield break;
+        if (SpotOf(info) is not { } spot) yield break;
 
         if (info.useRaycastToAdjustPositionToAdjustPlayer) PutOnGround(spot, info, .01f);
         usePositionToAdjustPlayerActive = true;

@@ -6,6 +6,9 @@ public partial class playerActionSystem
     /// <summary>How often the way is looked at, in seconds, and from how far on other characters are avoided.</summary>
     const float LookAgain = .6f, Avoid = 2;
 
+    /// <summary>Metres from which somebody who goes by keys is led straight onto a spot: as far as he can use things from, such as a long car.</summary>
+    const float Led = 6;
+
     /// <summary>Seconds after which he does it where he has got to.</summary>
     const float LongestWalk = 20;
 
@@ -92,7 +95,7 @@ public partial class playerActionSystem
 
     bool IsOnItsWay => usingAINavmesh ? mainAINavmesh.followingTarget : mainPlayerNavMeshSystem is { followingTarget: true };
 
-    /// <returns>False for a player who goes by keys: he is near enough, and is led the last steps without looking for a way.</returns>
+    /// <returns>False for a player who can't find ways, and for one who goes by keys and is led there by the record afterwards.</returns>
     bool StartNavigation(actionSystem.actionInfo info, Transform goal)
     {
         if (usingAINavmesh)
@@ -105,11 +108,13 @@ public partial class playerActionSystem
             mainAINavmesh.setTargetType(false, true);
             return true;
         }
-        if (mainPlayerNavMeshSystem is not { } walk || !walk.playerNavMeshEnabled && !navmeshUsedOnAction) return false;
+        if (mainPlayerNavMeshSystem is not { } walk) return false;
+        if (!walk.playerNavMeshEnabled && !navmeshUsedOnAction && SpotOf(info) == goal && Vector3.Distance(playerTransform.Position, goal.Position) < Led)
+            return false;
 
         if (!navmeshUsedOnAction) (navmeshUsedOnAction, navmeshPreviouslyActive) = (true, walk.playerNavMeshEnabled);
         walk.showCursorPaused = walk.usingPlayerNavmeshExternally = true;
-        walk.setPlayerNavMeshEnabledState(true);
+        walk.enablePlayerNavmeshWithoutPointAndClick(true);
         walk.enableCustomNavMeshSpeed(info.maxWalkSpeed);
         walk.enableCustomMinDistance(.09f);
         if (mainPlayerCamera is { } view) view.playerNavMeshEnabled = false;
