@@ -26,6 +26,7 @@ public class quickTravelStationSystem : Behaviour
     public EventList eventOnTeleport = new();
 
     [RunTime] public bool stationActivated;
+    [Kept] bool IsKnown { get => stationActivated; set => activateAtStart = value; }
 
     bool eventCalled;
 
