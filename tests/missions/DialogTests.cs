@@ -56,6 +56,20 @@ public class DialogTests : SceneTest
     }
 
     [Fact]
+    public void What_an_answer_takes_is_named_in_the_players_language()
+    {
+        Add(Languages.Make());
+        Languages.Choose(1);
+        stats.statInfoList.Add(new() { Name = "Fuel", currentValue = 3 });
+        Begin(new completeDialogInfo
+        {
+            dialogInfoList = [Says("", new dialogLineInfo { dialogLineContent = "Next", useStatToShowLine = true, statIsAmount = true, statName = "Fuel" })]
+        });
+        content.activateDialog();
+        Assert.Equal("Weiter (Benzin -> 3 )", answers.GetBelow<Label>(inactiveToo: true).Text);
+    }
+
+    [Fact]
     public void What_follows_a_line_can_be_drawn_by_lot()
     {
         dialogInfo first = Says("Who was it?"), one = Says("The porter."), other = Says("The choir.");

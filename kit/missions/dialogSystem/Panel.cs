@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <remarks>On a panel of its own, with what can be answered.</remarks>
@@ -52,7 +54,7 @@ public partial class dialogSystem
             if (answer is null or { lineDisabled: true }) continue;
 
             answer.answerNotAvailable = !answer.MayBeSaid(mainPlayerStatsSystem);
-            string note = answer.useStatToShowLine ? $" ({answer.statName} -> {answer.Value(mainPlayerStatsSystem)} )" : "";
+            string note = answer.useStatToShowLine ? $" ({missionLocalizationManager.Say(answer.statName)} -> {answer.Value(mainPlayerStatsSystem)} )" : "";
             option.dialogOptionText.Text = Answer(i) + note;
             option.dialogOptionText.Color = !answer.useStatToShowLine ? regularAnswerColor
                 : answer.answerNotAvailable ? notAvailableAnswerColor : availableAnswerColor;
