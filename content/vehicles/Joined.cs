@@ -98,7 +98,6 @@ sealed class Joined
         };
     }
 
-    /// <param name="seconds">Of extra thrust, which come back slowly.</param>
     /// <param name="seconds">For which a full tank lasts at work.</param>
     public static void AddTank(vehicleHUDManager hub, float seconds)
     {
@@ -107,6 +106,7 @@ sealed class Joined
         hub.fuelUseRate = 1;
     }
 
+    /// <param name="seconds">Of extra thrust, which come back slowly.</param>
     public void AddBoost(float seconds, float times)
     {
         (drive.vehicleControllerSettings.canUseBoost, drive.vehicleControllerSettings.maxBoostMultiplier) = (true, times);

@@ -6,7 +6,6 @@ static class Leather
     static readonly Material brown = new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .115f, .06f), Shine = .3f, Size = .4f };
 
     /// <summary>Belongs to the bone that wears the gun.</summary>
-    /// <param name="kept">Where the gun is in it, seen from the bone.</param>
     public static SceneObject Holster(Thing gun, Vector3 place, Quaternion turn)
     {
         const float thick = .006f;

@@ -96,6 +96,4 @@ public partial class findObjectivesSystem : Behaviour
     public SceneObject getAIGameObject() => AIGameObject;
     public AINavMesh getAINavMesh() => AINavMeshManager;
     public playerController getPlayerControllerManager() => playerControllerManager;
-
-    /// <summary>For what only happens now and then, since the text is made in any case.</summary>
 }

@@ -82,6 +82,4 @@ public abstract class terminalScreen : Behaviour
         what.Color = left <= step ? goal : Color.Lerp(what.Color, goal, step / left);
         return left <= step;
     }
-
-    /// <summary>For labels that show letters as they are.</summary>
 }

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A character's health, from the first scratch to its death and back.</summary>
-/// <remarks>Every harm ends in <see cref="setDamage"/>, however it came.</remarks>
+/// <remarks>Every harm ends in <see cref="Receive"/>, however it came.</remarks>
 public partial class health : healthManagement
 {
     public float healthAmount = 100;

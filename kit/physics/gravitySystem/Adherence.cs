@@ -25,8 +25,8 @@ public partial class gravitySystem
     public Transform surfaceInFrontRaycastTransform;
 
     /// <summary>Boots or the like have him walk onto anything; null for nothing. See <see cref="walksAnywhere"/>.</summary>
-    /// <param name="Ahead">Metres from which a wall is the ground.</param>
-    /// <param name="Layers">What it holds on to.</param>
+    /// <param name="ahead">Metres from which a wall is the ground.</param>
+    /// <param name="layers">What it holds on to.</param>
     internal sealed class Holds(float speed, float ahead, bool roundEdges, bool onlyWhatIsFast, int layers)
     {
         public readonly float Speed = speed, Ahead = ahead;

@@ -22,7 +22,7 @@ public partial class motorBikeController
     public float stabilitySpeed = 220;
     /// <summary>How early it feels that it is going to tip, in relation to that.</summary>
     public float stabilityForce = 36;
-    /// <summary>Falls when it runs into something faster than <see cref="wheeledVehicleController.collisionForceLimit"/>, until a rider picks it up.</summary>
+    /// <summary>Falls when it runs into something faster than <see cref="enginedVehicleController.collisionForceLimit"/>, until a rider picks it up.</summary>
     public bool canBeDropped;
 
     [RunTime] public bool dropped;

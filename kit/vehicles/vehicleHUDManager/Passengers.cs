@@ -244,7 +244,6 @@ public partial class vehicleHUDManager
         if (useEventsOnStateChanged) (state ? eventOnGetOn : eventOnGetOff).Call();
     }
 
-    /// <summary>Those who were thrown out don't stick to the vehicle.</summary>
     /// <summary>Whoever has jumped off isn't run over by what he left.</summary>
     internal void LetPass(SceneObject passenger)
     {
