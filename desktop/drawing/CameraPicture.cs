@@ -6,8 +6,8 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram sky = new("whole.vert", "sky.frag"), starrySky = new("whole.vert", "sky.frag", "STARS"),
         hazyAir = new("whole.vert", "air.frag", "IN_AIR", "BEAMS"), clearAir = new("whole.vert", "air.frag", "IN_AIR"),
         soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
-    /// <summary>A quarter as large, an eighth and so on. Old cards can't gather, and only a processor asks how far things are.</summary>
-    static readonly GpuProgram quarter = new("whole.vert", "smaller.frag", Gl.HasCard ? [] : ["FARTHEST"]),
+    /// <summary>A quarter as large, an eighth and so on.</summary>
+    static readonly GpuProgram quarter = new("whole.vert", "smaller.frag", "FARTHEST"),
         smaller = new("whole.vert", "smaller.frag", "SHARED"), smallest = new("whole.vert", "smaller.frag", "SHARED", "EIGHTH");
     static readonly GpuProgram eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishTinted = new("finish.vert", "finish.frag", "TINTED"),

@@ -17,8 +17,10 @@ sealed unsafe class GpuProgram
         $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0", $"SAWN_LAYER {(int)SurfaceKind.Sawn}.0", $"SAND_LAYER {(int)SurfaceKind.Sand}.0",
         $"FIRST_LAMP {(sizeof(FrameData) - sizeof(FrameData.LampList)) / sizeof(Vector4)}", $"BODY_VALUES {Scenery.BodyValues}", $"WOUNDS {Paint.ListedCount}"];
 
+    const string Version = "#version 330\n";
+
     /// <summary>Four pixels that are painted together can tell each other what they found, if the driver says exactly how they differ.</summary>
-    const string Version = "#version 330\n#extension GL_ARB_derivative_control : enable\n#extension GL_ARB_texture_gather : enable\n";
+    const string ForProcessor = "#extension GL_ARB_derivative_control : enable\n#extension GL_ARB_texture_gather : enable\n";
 
     static readonly string[] lists = ["lamps", "lampLists", "paints", "notes"];
     /// <summary>Where no picture ever is.</summary>
@@ -36,7 +38,7 @@ sealed unsafe class GpuProgram
     /// <summary>Those that are made once all are known; null while each is made at once.</summary>
     static List<GpuProgram> waiting;
 
-    readonly uint id = Gl.CreateProgram();
+    uint id = Gl.CreateProgram();
     readonly string vertex, fragment;
     readonly string[] defines;
     int listCount, pictureCount;
@@ -65,11 +67,11 @@ sealed unsafe class GpuProgram
             waiting = null;
         }
         int next = 0;
-        for (double took = 0; next < all.Count && took < 2 * MeanToRead; next++) Count(took = all[next].Make());
+        for (double took = 0; next < all.Count && took < 2 * MeanToRead; next++) Count(took = all[next].MakeOrLeave());
         if (next == all.Count) return;
 
         var times = new double[all.Count];
-        Lessons.ShareOut(new(Enumerable.Range(next, all.Count - next).Select(i => (Action)(() => times[i] = all[i].Make()))));
+        Lessons.ShareOut(new(Enumerable.Range(next, all.Count - next).Select(i => (Action)(() => times[i] = all[i].MakeOrLeave()))));
         for (; next < all.Count; next++) Count(times[next]);
     }
 
@@ -77,6 +79,21 @@ sealed unsafe class GpuProgram
     {
         madeCount++;
         madeIn += took;
+    }
+
+    /// <summary>Nothing shows of what one would draw that the driver refuses, but all the rest does.</summary>
+    double MakeOrLeave()
+    {
+        try
+        {
+            return Make();
+        }
+        catch (InvalidOperationException refusal)
+        {
+            Log.Error($"The driver refuses a shader. {refusal.Message}");
+            id = 0;
+            return 0;
+        }
     }
 
     /// <returns>The milliseconds that it took.</returns>
@@ -165,10 +182,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        int size = Quality.SurfaceSize;
-        string[] machine = Gl.HasCard ? ["CARD"] : [$"SURFACE_SIZE {size}.0", $"COARSEST {BitOperations.Log2((uint)size)}.0"];
-        string source = Version + string.Concat(layers.Concat(machine).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
-        fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
+        fixed (byte* text = Encoding.ASCII.GetBytes(TextOf(file, Gl.HasCard, defines) + "\0"))
         {
             byte* start = text;
             Gl.ShaderSource(shader, 1, &start, null);
@@ -177,6 +191,14 @@ sealed unsafe class GpuProgram
         int done;
         Gl.GetShaderiv(shader, Gl.CompileStatus, &done);
         return done != 0 ? shader : throw new InvalidOperationException($"{file} ({string.Join(' ', defines)}): {Complaint(Gl.GetShaderInfoLog, shader)}");
+    }
+
+    /// <summary>What the driver gets to read of a file.</summary>
+    public static string TextOf(string file, bool forCard, IEnumerable<string> defines)
+    {
+        int size = Quality.SurfaceSize;
+        string[] machine = forCard ? ["CARD"] : [$"SURFACE_SIZE {size}.0", $"COARSEST {BitOperations.Log2((uint)size)}.0"];
+        return Version + (forCard ? "" : ForProcessor) + string.Concat(layers.Concat(machine).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
     }
 
     /// <summary>What stands in a file, with all that it includes.</summary>

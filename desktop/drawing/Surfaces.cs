@@ -176,7 +176,9 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
 
     /// <summary>A processor would draw all kinds of a program that knows several, and then take one.</summary>
     GpuProgram ProgramOf(int kind) =>
-        drawn[kind] ??= new("whole.vert", "surfaces.frag", [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"]);
+        drawn[kind] ??= new("whole.vert", "surfaces.frag", Defines(kind));
+
+    public static string[] Defines(int kind) => [.. names.Select((name, i) => $"{Shouted(name)} {i}"), $"KIND {kind}"];
 
     static string Shouted(string name) => string.Concat(name.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()));
 

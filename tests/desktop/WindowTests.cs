@@ -7,11 +7,10 @@ namespace HollowHunt.Tests;
 /// <summary>Starts the real program under a virtual screen and looks at its picture.</summary>
 public class WindowTests : SceneTest
 {
-    [Theory, InlineData(null), InlineData("true")]
-    public void The_window_shows_lamps_where_they_hang_and_light_where_it_falls_even_if_the_driver_keeps_no_files(string keepsNone)
+    [Theory, InlineData("MESA_SHADER_CACHE_DISABLE", null), InlineData("MESA_SHADER_CACHE_DISABLE", "true"), InlineData("DOTNET_GCName", "libclrgc.so")]
+    public void The_window_shows_lamps_and_their_light_even_if_the_driver_keeps_no_files_or_memory_is_looked_after_as_on_a_Mac(string setting, string value)
     {
-        const string setting = "MESA_SHADER_CACHE_DISABLE";
-        Environment.SetEnvironmentVariable(setting, keepsNone);
+        Environment.SetEnvironmentVariable(setting, value);
         var picture = PictureOf("Showroom");
         Environment.SetEnvironmentVariable(setting, null);
         Assert.Equal((1280, 720), (picture.Width, picture.Height));

@@ -4,6 +4,11 @@ out vec4 result;
 uniform sampler2D picture;
 uniform vec4 pixel;
 
+#ifdef CARD
+// old cards can't gather, and only a processor asks how far things are
+#undef FARTHEST
+#endif
+
 #ifdef SHARED
 #include "shared.glsl"
 uniform vec4 part;

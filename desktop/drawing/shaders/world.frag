@@ -502,16 +502,15 @@ void main()
 #endif
     } while (left > 0.0 && --rounds > 0);
 #ifdef MIRRORS
-    vec3 level = normalize(mix(outward, n, 0.35));
-    vec4 seen = reflected(world, reflect(-toEye, level));
+    vec3 away = reflect(-toEye, normalize(mix(outward, n, 0.35)));
+    vec4 seen = reflected(world, away);
 #ifdef DEEP
     // what lies in the water fades with the way to it, which the picture before this one tells
     vec4 earlier = toClipBefore * vec4(world, 1);
     float way = max(earlier.w, 0.01), d = textureLod(depths, earlier.xy / way * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, near = ahead.w, farthest = clusters.z;
     // nothing is known of a place that wasn't ahead then
     float through = earlier.w > 0.01 ? max(2.0 * near * farthest / (farthest + near - d * (farthest - near)) - way, 0.0) * far / way : 3.0;
-    vec3 back = reflect(-toEye, level);
-    vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - max(back.y, 0.0), 3.0));
+    vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - max(away.y, 0.0), 3.0));
     float mirrors = 0.03 + 0.9 * fresnel, hides = 1.0 - pow(1.0 - albedo.a, through);
     albedo.a = 1.0 - (1.0 - hides) * (1.0 - mirrors);
     light = (light * hides * (1.0 - mirrors) + mix(sky, seen.rgb, seen.a) * mirrors) / max(albedo.a, 0.001);

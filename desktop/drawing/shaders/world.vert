@@ -98,7 +98,7 @@ void main()
     tint = vec4(color.rgb * color.rgb, color.a);
 #endif
     place = uv;
-#ifdef SKINNED
+#if defined(SKINNED) && defined(MOVED)
     pattern = position;
     patternOutward = normal;
     patternX = vec3(x.x, y.x, z.x);
