@@ -7,6 +7,8 @@ public class MorningAfter : Behaviour
 
     SceneObject banner;
 
+    public bool IsRead => banner.Active;
+
     public static SceneObject Make(SceneObject player)
     {
         var count = Pieces.Words("Night 0", Look.HeadingSize, Look.Texts, Look.Bone);
