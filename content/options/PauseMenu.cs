@@ -163,7 +163,7 @@ public class PauseMenu : Behaviour
                 foreach (var player in playerCharactersManager.Instance.playerList)
                     if (player.pauseManager.Get<PauseMenu>() is { Own.HasKeyboard: true } other) byKeys = other;
             byKeys.waitsFor = Own;
-            byKeys.pause.TakePauseOver();
+            byKeys.pause.TakePauseOver(pause);
         }
         playedByGamepad = Own is { HasGamepad: true, GamepadInHand: true };
         if (!pause.gamePaused || waitsFor is { HasGamepad: true }) waitsFor = null;
@@ -173,7 +173,7 @@ public class PauseMenu : Behaviour
     string WhosePause()
     {
         if (waitsFor is not null) return GamepadGone;
-        if (pause.pauseCalledFromGameManager) return OthersPause;
+        if (pause.IsHeldByOther) return OthersPause;
         return !sharesScreen || !pause.IsShared ? Usual : Own.HasKeyboard ? KeysPause
             : inputManager.Instance is { gamepadList.Count: > 1 } ? FirstGamepadsPause : GamepadsPause;
     }

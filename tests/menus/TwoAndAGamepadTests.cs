@@ -31,6 +31,7 @@ public class TwoAndAGamepadTests : SceneTest
     [InlineData("pad Start, click \"Go on\"", true), InlineData("pad Start, off, click \"Go on\"", false)]
     [InlineData("pad Start, axis LeftY -1 .1, pad A, off, key Escape", false)]
     [InlineData("pad Start, off, on, key Escape, pad Start, pad Start", false), InlineData("off, on, key Escape, pad Start, key Escape", true)]
+    [InlineData("pad Start, off, on, pad Start", false), InlineData("off, on, pad Start", false)]
     [InlineData("falls, off", false), InlineData("pad Start, pad Start, falls, pad Start, off", false)]
     public void Whatever_becomes_of_the_gamepad_somebody_can_let_the_game_go_on(string steps, bool paused)
     {
@@ -192,6 +193,20 @@ public class TwoAndAGamepadTests : SceneTest
         Assert.Equal(0, Time.Scale);
         Play("pad 2 B\nwait .4");
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory, InlineData("axis 2 LeftX -1 .3", 2, 1), InlineData("axis 2 LeftX -1 .3", 1, 2), InlineData("pad 2 Start\nwait .3", 1, 2)]
+    public void Whoever_holds_the_gamepad_that_is_left_lets_the_game_go_on(string before, int goes, int stays)
+    {
+        foreach (string name in (string[])["Side by side", "Apart together"])
+        {
+            Open(name);
+            Play($"plug 2\nwait .3\n{before}\nunplug {goes}\nwait .4");
+            Assert.Equal((name, 0), (name, Time.Scale));
+            Play($"pad {stays} Start\nwait .4");
+            Assert.Equal((name, 1), (name, Time.Scale));
+            Play("unplug 2");
+        }
     }
 
     [Theory]

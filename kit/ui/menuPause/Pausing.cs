@@ -20,6 +20,8 @@ public partial class menuPause
     [RunTime] public bool gamePaused;
     /// <summary>Another player holds the game, and only they can let it go on.</summary>
     [RunTime] public bool pauseCalledFromGameManager;
+    /// <summary>Nobody wanted to pause, so whoever has something to press lets the game go on.</summary>
+    bool isAnybodys;
     public bool regularTimeScaleActive => Time.Scale == 1;
     /// <summary>A pause screen is shown while time goes on.</summary>
     [RunTime] public bool mouseButtonPressPaused;
@@ -43,16 +45,17 @@ public partial class menuPause
         Toggle();
     }
 
-    /// <summary>For a player who has lost what he would end his pause with.</summary>
-    public void TakePauseOver()
+    /// <summary>For a player who has lost what he would end his pause with. Only somebody else's own pause stays that one's.</summary>
+    public void TakePauseOver(menuPause from)
     {
+        bool isOwn = this != from && gamePaused && !pauseCalledFromGameManager;
         PauseAtOnce();
         pauseCalledFromGameManager = false;
         foreach (var player in playerCharactersManager.Instance?.playerList ?? [])
         {
             if (player.pauseManager is not { gamePaused: true } other || other == this) continue;
 
-            if (gamePaused) other.pauseCalledFromGameManager = true;
+            if (gamePaused) (other.pauseCalledFromGameManager, other.isAnybodys) = (true, !isOwn);
             // the dead have no pause that they could end
             else if (!other.pauseCalledFromGameManager) other.pause();
         }
@@ -88,7 +91,7 @@ public partial class menuPause
         mainWeaponsManager?.setGamePausedState(gamePaused);
         GiveGamepadTheMenu();
 
-        if (!gamePaused) pauseCalledFromGameManager = false;
+        if (!gamePaused) pauseCalledFromGameManager = isAnybodys = false;
         checkEventOnPauseResumeGame(gamePaused);
         if (pauseAIWhenPauseMenuOpened) Qorvel_Utils.pauseOrResumeAIOnScene(gamePaused, pauseCharacterPriority);
     }
@@ -98,6 +101,7 @@ public partial class menuPause
     {
         if (!subMenuActive)
         {
+            if (isAnybodys) pauseCalledFromGameManager = false;
             if (!gamePaused || !pauseCalledFromGameManager) pause();
             return;
         }
@@ -148,6 +152,7 @@ public partial class menuPause
     public void setPauseGameInputPausedState(bool state) => pauseGameInputPaused = state;
     public void setMouseButtonPressPausedState(bool state) => mouseButtonPressPaused = state;
     public bool isMenuPaused() => gamePaused;
+    public bool IsHeldByOther => pauseCalledFromGameManager && !isAnybodys;
     /// <summary>Whether any player has paused.</summary>
     public bool isGamePaused() => mainGameManager is { gamePaused: true };
 
@@ -178,7 +183,7 @@ public partial class menuPause
     /// <summary>Also when the pause input does nothing for now.</summary>
     bool ClosedMenuInstead()
     {
-        if (pauseGameInputPaused || pauseCalledFromGameManager) return true;
+        if (pauseGameInputPaused || IsHeldByOther) return true;
         if (!openMenuSystemAssigned || currentOpenMenuSystem == null) return false;
 
         currentOpenMenuSystem.openOrCloseMenu(false);
