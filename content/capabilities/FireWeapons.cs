@@ -356,7 +356,7 @@ sealed class FireWeapons : Capability
         public void ShowWheel()
         {
             const float points = .5f;
-            if (inputManager.Instance is { ShowsGamepad: true } && weapons.playerInput.getRealMouseGamepadAxisInput().Length() < points) return;
+            if (weapons.playerInput.ShowsGamepad && weapons.playerInput.getRealMouseGamepadAxisInput().Length() < points) return;
 
             weapons.mainWeaponListManager.inputOpenOrCloseWeaponsWheel(true);
         }

@@ -153,7 +153,7 @@ public class GuidedTour : Behaviour
         // nobody opens a page where he hides, or from afar
         string rest = (now & (While.Hidden | While.ControllingAfar)) != 0 ? "" : Line(Guide.ShowAll);
         if (shown.IsBusy) return rest;
-        if (shown.Device is { } device) return string.Join("<br>", device.Lines(table).Select(line => Line(line.Keys, line.Words)));
+        if (shown.Device is { } device) return string.Join("<br>", device.Lines(table, shown.OnGamepad).Select(line => Line(line.Keys, line.Words)));
 
         string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(shown.Hint is { } hint ? hint + "<br>" : "")}";
         int Fitting(inputManager.multiAxes page) => page.axesName == corner?.exhibit.Name ? int.MaxValue

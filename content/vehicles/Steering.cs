@@ -19,6 +19,6 @@ static class Steering
         if (driver is not { driving: true, currentVehicle: { } vehicle } || (driver.Claims.Meanwhile & While.Passenger) != 0
             || Words(vehicle.Get<vehicleController>()) is not { } words) return null;
 
-        return (KeyLine.Keys(table, KeyNames.Ways, table.ShowsGamepad), words);
+        return (KeyLine.Keys(table, KeyNames.Ways, driver.playerInput.ShowsGamepad), words);
     }
 }

@@ -81,7 +81,7 @@ public class CastingHand : Behaviour
     {
         const float points = .5f, shows = .2f;
         held += Time.RealFrameTime;
-        if (inputManager.Instance is not { ShowsGamepad: true } || input.getRealMouseGamepadAxisInput().Length() >= points)
+        if (!input.ShowsGamepad || input.getRealMouseGamepadAxisInput().Length() >= points)
             powers.powersManager.inputOpenOrClosePowersWheel(true);
         else if (held > shows) powers.powersManager.showPowersWheel(true);
     }

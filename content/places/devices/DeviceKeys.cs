@@ -12,18 +12,18 @@ public class DeviceKeys : Behaviour
     public static DeviceKeys Of(params (string, string[])[] ways) => new() { ways = ways };
 
     /// <summary>Each key or button, and what it does.</summary>
-    public IEnumerable<(string Keys, string Words)> Lines(inputManager table)
+    public IEnumerable<(string Keys, string Words)> Lines(inputManager table, bool onGamepad)
     {
         foreach (var (words, actions) in ways)
             yield return (actions[0] switch
             {
-                Walking => KeyLine.Keys(table, KeyNames.Ways, table.ShowsGamepad),
-                Pointing or Turning => table.ShowsGamepad ? "Right Stick" : KeyLine.Keys(table, KeyNames.Ways, onGamepad: false),
-                Choosing => table.ShowsGamepad ? "Left Stick" : "← ↑ ↓ →",
-                Pressing => table.ShowsGamepad ? "A" : "Space",
-                Confirming => table.ShowsGamepad ? "A" : "Enter",
+                Walking => KeyLine.Keys(table, KeyNames.Ways, onGamepad),
+                Pointing or Turning => onGamepad ? "Right Stick" : KeyLine.Keys(table, KeyNames.Ways, onGamepad: false),
+                Choosing => onGamepad ? "Left Stick" : "← ↑ ↓ →",
+                Pressing => onGamepad ? "A" : "Space",
+                Confirming => onGamepad ? "A" : "Enter",
                 // there is no wheel here to hold a bumper for
-                _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action).Split(" + ")[^1]))]),
+                _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action, onGamepad).Split(" + ")[^1]))]),
             }, words);
     }
 }
