@@ -12,6 +12,9 @@ public sealed class Font : DataAsset
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/System/Library/Fonts", "/Library/Fonts",
     ];
 
+    /// <summary>Where a published game has its own, which are taken before the system's.</summary>
+    internal static string Delivered { get; set; } = Path.Combine(AppContext.BaseDirectory, "fonts");
+
     static Dictionary<string, string> files;
     static Font standard, last;
 
@@ -106,7 +109,7 @@ public sealed class Font : DataAsset
     {
         Dictionary<string, string> found = new(StringComparer.OrdinalIgnoreCase);
         EnumerationOptions all = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };
-        foreach (string folder in folders)
+        foreach (string folder in (ReadOnlySpan<string>)[Delivered, .. folders])
             if (folder.Length > 0 && Directory.Exists(folder))
                 foreach (string path in Directory.EnumerateFiles(folder, "*.ttf", all)) found.TryAdd(Path.GetFileName(path), path);
         return found;
