@@ -48,10 +48,10 @@ sealed class PlayedProgram : IDisposable
         screen.Dispose();
     }
 
-    /// <summary>The system asks it to end, as for whoever logs out.</summary>
+    /// <summary>The system asks it to end, as for whoever logs out, and his terminal does, too.</summary>
     public void Terminate()
     {
-        Run("kill", "-TERM", $"{program.Id}");
+        Run("sh", "-c", $"kill -TERM {program.Id}; kill -HUP {program.Id}");
         Assert.True(program.WaitForExit(TimeSpan.FromSeconds(Patience)), "it goes on");
         Assert.Equal(0, program.ExitCode);
     }

@@ -42,6 +42,26 @@ public class LogFileTests
         Assert.Equal(["saved", "a fault"], File.ReadLines(Path.Combine(UserFolders.Data, "log.txt")).Select(line => line[28..]));
     }
 
+    [Fact]
+    public void A_full_disk_neither_ends_the_program_nor_is_told_as_its_crash()
+    {
+        if (!File.Exists("/dev/full")) return;
+
+        File.CreateSymbolicLink(Path.Combine(UserFolders.Data, "log.txt"), "/dev/full");
+        StringWriter shown = new();
+        var console = (Console.Out, Console.Error);
+        Console.SetOut(shown);
+        Console.SetError(shown);
+        using (new LogFile())
+        {
+            Log.Info("saved");
+            Log.Info("gone home");
+        }
+        Console.SetOut(console.Out);
+        Console.SetError(console.Error);
+        Assert.Equal(["saved", "gone home"], shown.ToString().Split('\n').Where(line => line.Length > 0 && !line.StartsWith("Could not write")));
+    }
+
     sealed class ClosedTerminal : StringWriter
     {
         public override void WriteLine(string text) => throw new IOException("Input/output error");
