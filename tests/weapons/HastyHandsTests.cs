@@ -29,6 +29,38 @@ public class HastyHandsTests : SceneTest
         RunUntil(() => Gun == "Revolver", 8);
     }
 
+    [Theory, InlineData("key Delete"), InlineData("key Delete .8"), InlineData("pad LeftBumper down\npad B .1\npad LeftBumper up")]
+    public void Whoever_loses_his_gun_while_he_aims_sees_as_much_as_before(string how)
+    {
+        Begin(new HollowHunt.Belongings(), new Carrying(), new FireWeapons());
+        float usual = Camera.Main.FieldOfView;
+        Play("key 1\nwait 2\ndown Mouse1\nwait 1");
+        Assert.True(Camera.Main.FieldOfView < usual - 5);
+        Play($"{how}\nwait .5\nup Mouse1\nwait 3");
+        Assert.Equal(("", usual), (Gun, Camera.Main.FieldOfView));
+    }
+
+    [Fact]
+    public void Whoever_drives_off_with_his_axe_raised_stands_at_ease_when_he_gets_out()
+    {
+        Begin(new HollowHunt.Belongings(), new Carrying(), new Driving(), new FireWeapons(), new MeleeWeapons());
+        who.mainInventoryManager.tryToPickUpObjectByName("Fire Axe", 1);
+        Run(2);
+        if (Blade == "") Tap(KeyCode.Alpha2);
+        RunUntil(() => Blade == "Fire Axe", 5);
+        Run(1);
+        var kart = Vehicles.Make("Kart");
+        kart.Transform.Position = new(0, .1f, -9);
+        Add(kart);
+        Play("down Mouse1\nwait .6");
+        Assert.NotEqual(0, who.mainPlayerController.currentIdleID);
+
+        mainRiderSystem.Of(kart).Get<riderSeats>().setDriverExternally(who.SceneObject);
+        RunUntil(() => who.mainPlayerController.driving, 8);
+        Play("wait 2\nup Mouse1\nkey E\nwait 5");
+        Assert.Equal((false, "Fire Axe", 0), (who.mainPlayerController.driving, Blade, who.mainPlayerController.currentIdleID));
+    }
+
     [Theory, InlineData(While.Climbing, ""), InlineData(While.Swimming, ""), InlineData(While.Soaring, "Pistol")]
     public void A_number_draws_a_gun_where_a_hand_is_free_for_it(While where, string drawn)
     {
