@@ -23,7 +23,8 @@ static class Finds
     public static void InMill(Site box, Site bridge)
     {
         box.Block(Stuffs.Crate, new(0, .2f, 0), new(.9f, .4f, .5f), Ground.Wood);
-        box.Put(Helpful.Lies(Beans.Thing, new healthPickup(), 40, "Still warm. That does you good.", new(-.22f, .42f, 0), 20));
+        box.Put(Helpful.Lies(Beans.Thing, new healthPickup { unableToPickMessage = "Nothing hurts just now." }, 40, "Still warm. That does you good.",
+            new(-.22f, .42f, 0), 20));
         box.Put(Warmth.Soup(new(.22f, .47f, 0), -50));
         objectExperienceSystem wages = new() { moneyAmount = 30, experienceAmount = 10, useTransformAsExpTextPosition = false };
         var notes = Helpful.Lies(Banknotes.Thing, new rewardPickup { mainObjectExperienceSystem = wages }, 1, "Wages that nobody has fetched.", default, 15);

@@ -103,11 +103,12 @@ public class PickupTests : SceneTest
     public void Nobody_is_healed_more_than_he_needs(bool byTouch, int left)
     {
         int rests = 0;
-        var kit = Lay(new(6, 0, 0), new healthPickup(), 50, byTouch);
+        var kit = Lay(new(6, 0, 0), new healthPickup { unableToPickMessage = "Nothing hurts" }, 50, byTouch);
         kit.useEventOnRemainingAmount = true;
         kit.eventOnRemainingAmount.AddListener(() => rests++);
         Press(kit);
         Assert.Equal((50, 0), (kit.amount, rests));
+        Assert.StartsWith("Nothing hurts", Told);
 
         life.takeHealth(20);
         if (!byTouch) Press(kit);
