@@ -47,20 +47,20 @@ public class LastWish : Behaviour
         }
     }
 
-    Action fromRow;
+    int fromRow = -1;
     float askedRowAt;
 
     /// <summary>The row hears a number by itself if the hands are free.</summary>
     void ListenFor(inventoryQuickAccessSlotsSystem row)
     {
         int digit = weapons.playerInventoryManager.inventoryOpened ? -1 : weapons.playerInput.checkNumberInput(row.getCurrentQuickAccessList().Count + 1);
-        if (digit >= 0) (fromRow, askedRowAt) = (row.CanSelectNow ? null : () => row.inputSetSlotByIndex(digit), Time.Now);
-        if (fromRow == null || Time.Now > askedRowAt + Lasts) fromRow = null;
-        else if (row.CanSelectNow)
-        {
-            fromRow();
-            fromRow = null;
-        }
+        if (digit >= 0) (fromRow, askedRowAt) = (row.CanSelectNow && !row.CallsBack(digit) ? -1 : digit, Time.Now);
+        if (Time.Now > askedRowAt + Lasts) fromRow = -1;
+        if (fromRow < 0 || !row.CanSelectNow) return;
+
+        row.inputSetSlotByIndex(fromRow);
+        // what is thrown has to come back first
+        if (!row.CallsBack(fromRow)) fromRow = -1;
     }
 
     void Choose(int digit)

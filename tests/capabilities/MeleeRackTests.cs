@@ -207,14 +207,21 @@ public class MeleeRackTests : SceneTest
 
         body.Position = corner.ToWorldPoint(new(3, .05f, 1.6f));
         Run(.5f);
-        Throw();
-        // whoever wants his gun has the axe again first
-        Settle();
+        // whoever asks for it while it flies has it again, and keeps it
+        Tap(KeyCode.Mouse2, .7f);
+        RunUntil(arms.isObjectThrownTravellingToTarget, 1);
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => !arms.objectThrown, 5);
+        Run(2);
+        Assert.Equal("Fire Axe", InHand);
+
+        // and whoever wants his gun has that next
+        Tap(KeyCode.Mouse2, .7f);
+        RunUntil(arms.isObjectThrownTravellingToTarget, 1);
         Tap(KeyCode.Alpha1);
-        RunUntil(() => !arms.objectThrown, 3);
-        Settle();
-        Tap(KeyCode.Alpha1);
-        RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 6);
+        RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 8);
+        Run(1);
+        Assert.True(player.mainPlayerWeaponsManager.isUsingWeapons());
         Assert.Equal(("", "Fire Axe"), (InHand, OnBody));
         Assert.False(player.mainGrabObjects.grabObjectsInputPaused || arms.meleeAttackInputPaused || arms.blockInputPaused);
 

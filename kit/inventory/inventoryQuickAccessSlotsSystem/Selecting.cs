@@ -33,6 +33,13 @@ public partial class inventoryQuickAccessSlotsSystem
 
     /// <summary>The hands are free, and a choice counts at once.</summary>
     public bool CanSelectNow => !changeOfWeaponsInProccess && canUseInput() && canSelectSlot() && !HasJustSelected;
+
+    /// <summary>A weapon is thrown, and the number of any weapon only calls it back.</summary>
+    public bool CallsBack(int numberKey) =>
+        mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerActive: true, dropThrownWeaponIfChangingToAnotherWeaponEnabled: false } melee
+            && melee.isCurrentWeaponThrown() && getCurrentQuickAccessList().ElementAtOrDefault(IndexOf(numberKey)) is { slotActive: true } slot
+            && (slot.inventoryInfoAssigned is { isWeapon: true } || IsMelee(slot.inventoryInfoAssigned));
+
     bool HasJustSelected => lastTimeQuickAccessSlotSelected > 0 && Time.Now < lastTimeQuickAccessSlotSelected + minTimeToSelectQuickAccessSlot;
 
     bool TakesNumbers => quickAccessInputNumberKeysEnabled && !quickAccessInputNumberKeysPaused && !changeOfWeaponsInProccess;
