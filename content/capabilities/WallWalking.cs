@@ -8,6 +8,9 @@ sealed class WallWalking : Capability
     /// <summary>Metres a second.</summary>
     const float FlightSpeed = 16;
 
+    /// <summary>Degrees a second, without weight.</summary>
+    const float Rolls = 70;
+
     static readonly Material
         slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .72f, .66f), SecondColor = new(.45f, .5f, .5f), Size = 3, Wear = .4f },
         trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
@@ -79,6 +82,8 @@ sealed class WallWalking : Capability
     {
         GiveGravity(character);
         character.SceneObject.Add(new WallStep());
+        var view = character.mainPlayerCamera;
+        (view.canRotateForwardOnZeroGravityModeOn, view.rotateForwardOnZeroGravitySpeed) = (true, Rolls);
         ShowFlight(character, player);
     }
 
@@ -122,7 +127,8 @@ sealed class WallWalking : Capability
             surfaceBelowLedgeRaycastDistance = 1, circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 5.5f, belowLedgeRotationSpeed = 5.5f,
             checkSurfaceInFront = true, checkSurfaceBelowLedge = true, gravityPowerEnabled = true, gravityPowerInputEnabled = true,
             searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
-            canResetRotationOnZeroGravityMode = true, canAdjustToForwardSurface = true, setOnGroundStateOnTeleportToSurfaceOnZeroGravity = true,
+            canResetRotationOnZeroGravityMode = true, canAdjustToForwardSurface = true, canAdjustToForwardSurfaceUpright = true,
+            setOnGroundStateOnTeleportToSurfaceOnZeroGravity = true,
             forwardSurfaceRayPosition = controller.mainCameraTransform,
         };
         body.Add(middle);

@@ -166,6 +166,37 @@ public class GravityPowerTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_floats_upright_glides_onto_the_wall_that_he_looks_at()
+    {
+        who.Transform.Position = new(0, 0, 7);
+        gravity.setZeroGravityModeOnState(true);
+        Run(2);
+        gravity.inputAdjustToSurfaceOnZeroGravity();
+        Assert.True(gravity.isTeleportInProcess());
+        RunUntil(() => !gravity.isTeleportInProcess(), 5);
+        Run(1);
+        Assert.True(who.playerOnGround && Vector3.Angle(who.Transform.Up, Vector3.Back) < 1, $"at {who.Transform.Position}, his head {who.Transform.Up}");
+    }
+
+    [Fact]
+    public void Whoever_floats_rolls_to_his_side_as_long_as_he_holds_the_key_and_not_again_the_next_time()
+    {
+        gravity.setZeroGravityModeOnState(true);
+        Run(2);
+        view.inputMoveSetRotateToLeftState(true);
+        Run(1.3f);
+        // his head goes to the left
+        Assert.InRange(Vector3.Dot(who.Transform.Up, Vector3.Left), .8f, 1);
+
+        gravity.setZeroGravityModeOnState(false);
+        view.inputMoveSetRotateToLeftState(false);
+        AssertStandsOn(Vector3.Up);
+        gravity.setZeroGravityModeOnState(true);
+        Run(2);
+        Assert.True(Vector3.Angle(who.Transform.Up, Vector3.Up) < 5);
+    }
+
+    [Fact]
     public void One_glides_onto_a_surface_and_stands_on_it()
     {
         gravity.teleportPlayer(new(0, 6, 12), 5, Vector3.Back, 2);

@@ -71,11 +71,13 @@ public static class Controls
                 During = While.OnHisOwn | While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new()
                 {
-                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, true }
+                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, true },
+                    { c.mainPlayerCamera.inputMoveSetRotateToLeftState, true }
                 },
                 Released = c => new()
                 {
-                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, false }
+                    { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToLeft, false },
+                    { c.mainPlayerCamera.inputMoveSetRotateToLeftState, false }
                 },
             },
             new(KeyNames.LeanRight, KeyCode.R, joystickButtons.RightDPadX)
@@ -84,11 +86,13 @@ public static class Controls
                 During = While.OnHisOwn | While.AnyHands & ~(While.Gun | While.Power | While.ToPlace),
                 Pressed = c => new()
                 {
-                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, true }
+                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, true }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, true },
+                    { c.mainPlayerCamera.inputMoveSetRotateToRightState, true }
                 },
                 Released = c => new()
                 {
-                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, false }
+                    { c.mainPlayerCamera.inputEnableOrDisableRightLean, false }, { c.mainPlayerCamera.inputRotateLockedCameraToRight, false },
+                    { c.mainPlayerCamera.inputMoveSetRotateToRightState, false }
                 },
             },
             new("Peer", KeyCode.Mouse1, joystickButtons.LeftTrigger)

@@ -131,6 +131,7 @@ public partial class playerCamera
 
     void RollInZeroGravity(float direction)
     {
-        if (TakesActions && zeroGravityModeOn && canRotateForwardOnZeroGravityModeOn) targetForwardRotationAngle = direction;
+        // he may be in a menu by the time he lets go of the key
+        if (direction == 0 || TakesActions && zeroGravityModeOn && canRotateForwardOnZeroGravityModeOn) targetForwardRotationAngle = direction;
     }
 }

@@ -79,7 +79,11 @@ public partial class playerCamera
     public void setPlayerCameraTransformFollowsPlayerTransformRotationOnFBAState(bool state) =>
         playerCameraTransformFollowsPlayerTransformRotationOnFBA = state;
     public void setTurnBasedCombatActionActiveState(bool state) => turnBasedCombatActionActive = state;
-    public void setZeroGravityModeOnState(bool state) => zeroGravityModeOn = state;
+    public void setZeroGravityModeOnState(bool state)
+    {
+        zeroGravityModeOn = state;
+        forwardRotationAngle = targetForwardRotationAngle = 0;
+    }
     public void setfreeFloatingModeOnState(bool state) => freeFloatingModeOn = state;
     public void setForwardRotationValue(float newValue) => targetForwardRotationAngle = newValue;
     public void setPlayerNavMeshEnabledState(bool state) => playerNavMeshEnabled = state;

@@ -9,6 +9,8 @@ public partial class gravitySystem
     const float Near = .2f, MostSecondsTooLong = 5;
 
     public bool canAdjustToForwardSurface;
+    /// <summary>Otherwise only whoever has turned away from how he stands on earth.</summary>
+    public bool canAdjustToForwardSurfaceUpright;
     public Transform forwardSurfaceRayPosition;
     public float maxDistanceToAdjust = 10;
     /// <summary>Metres a second.</summary>
@@ -25,7 +27,8 @@ public partial class gravitySystem
     /// <summary>Glides onto what lies ahead.</summary>
     public void inputAdjustToSurfaceOnZeroGravity()
     {
-        if (!MayTurnInZeroGravity || !canAdjustToForwardSurface || playerControllerManager.isPlayerMovingOn2_5dWorld() || isUsingRegularGravity()) return;
+        if (!MayTurnInZeroGravity || !canAdjustToForwardSurface || playerControllerManager.isPlayerMovingOn2_5dWorld()) return;
+        if (isUsingRegularGravity() && !canAdjustToForwardSurfaceUpright) return;
 
         if (forwardSurfaceRayPosition is { } eyes && Physics.Ray(eyes.Position, eyes.Forward, out var surface, maxDistanceToAdjust, layer, triggers: false))
             teleportPlayer(surface.Point + surface.Normal * .6f, adjustToForwardSurfaceSpeed, surface.Normal, resetRotationZeroGravitySpeed);
