@@ -93,6 +93,8 @@ sealed class Window(Options options)
             if (frame == 0 && scene.Name != GameScenes.LoadingScreen) EndStart();
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
+            // once a second, because it takes a while
+            if (frame % 60 == 1) Screen.Display = SizeOfDisplay();
             ObeyScreen();
             PlayerDevices.Listen();
         }
@@ -282,6 +284,14 @@ sealed class Window(Options options)
         }
     }
 
+    static (int, int) SizeOfDisplay()
+    {
+        int display = Raylib.GetCurrentMonitor();
+        // some systems count in points of several pixels
+        float pixels = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
+        return ((int)(Raylib.GetMonitorWidth(display) * pixels), (int)(Raylib.GetMonitorHeight(display) * pixels));
+    }
+
     /// <summary>Does what the game has asked of the window.</summary>
     void ObeyScreen()
     {
@@ -294,7 +304,9 @@ sealed class Window(Options options)
         if (!Screen.FullScreen && !isFull && Screen.WantedSize is { } size && size != sizeGiven)
         {
             sizeGiven = size;
-            Raylib.SetWindowSize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
+            // it may have been chosen on a larger display
+            if (Screen.Holds(size.Width, size.Height))
+                Raylib.SetWindowSize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
         }
         if (isFull == (Screen.FullScreen && !options.StaysWindow)) return;
 

@@ -3,16 +3,20 @@ namespace HollowHunt;
 /// <summary>The options, as they are shown in a hunt and at the title: three pages beside the world, which shows at once what they do.</summary>
 public class OptionsPanel : Behaviour
 {
-    const string OwnSize = "As the screen";
+    const string OwnSize = "As the screen", SizeRow = "Size of the picture";
 
     static readonly string[] qualities = ["As the machine allows", "Plain", "Fine", "Finest"], edges = ["As the picture", "Rough", "Smooth"],
-        sizes = [OwnSize, "3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
+        sizes = ["3840 x 2160", "2560 x 1440", "1920 x 1080", "1600 x 900", "1280 x 720"];
+
+    /// <summary>No more than the display has on which the window is.</summary>
+    static string[] Sizes =>
+        [OwnSize, .. sizes.Where(static size => Settings.Pixels(size) is var (width, height) && Screen.Holds(width, height))];
 
     /// <summary>What each row shows, and what it goes back to.</summary>
     static readonly Dictionary<string, (Func<float> Now, float Standard)> values = new()
     {
         ["Full screen"] = (static () => Settings.FullScreen ? 1 : 0, 1),
-        ["Size of the picture"] = (static () => Math.Max(Array.IndexOf(sizes, Settings.Size), 0), 0),
+        [SizeRow] = (static () => Math.Max(Array.IndexOf(Sizes, Settings.Size), 0), 0),
         ["Picture"] = (static () => (int)Settings.Quality, 0), ["Edges of things"] = (static () => Settings.Edges, 0),
         ["Brightness"] = (static () => Settings.Brightness, .5f), ["Field of view"] = (static () => Settings.View, .5f),
         ["Sway of the view"] = (static () => Settings.Sway, 1), ["Sound"] = (static () => Settings.Sound, 1), ["Music"] = (static () => Settings.Music, 1),
@@ -35,7 +39,7 @@ public class OptionsPanel : Behaviour
         OptionsPanel panel = new() { player = player, rows = new() { initializeOptionsOnlyWhenLoadingGame = true } };
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose("Size of the picture", sizes, panel.SetSize),
+        panel.Add("Screen", panel.Switch("Full screen", panel.SetFullScreen), panel.Choose(SizeRow, Sizes, panel.SetSize),
             panel.Choose("Picture", qualities, panel.SetQuality), panel.Choose("Edges of things", edges, panel.SetEdges),
             panel.Slide("Brightness", panel.SetBrightness),
             panel.Slide("Field of view", panel.SetView, static share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
@@ -128,6 +132,7 @@ public class OptionsPanel : Behaviour
         language.SetQuietly(Languages.Current);
         foreach (var row in rows.optionInfoList)
         {
+            if (row.Name == SizeRow) row.dropDown.SetOptions(Sizes);
             float now = values[row.Name].Now();
             row.currentSliderValue = now;
             (row.currentToggleValue, row.currentDropDownValue) = (now == 1, (int)now);

@@ -93,11 +93,18 @@ public static class Settings
     public static void Apply()
     {
         foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, group == SoundGroup.Music ? Music : Sound);
-        var size = Size.Split(" x ").Select(static side => int.TryParse(side, out int pixels) ? pixels : 0).ToArray();
-        Screen.Resize(size[0], size.ElementAtOrDefault(1), FullScreen);
+        var (width, height) = Pixels(Size);
+        Screen.Resize(width, height, FullScreen);
         (Screen.Quality, Screen.Smoothing) = (Quality, Edges switch { 0 => null, 1 => 0, _ => 4 });
         // half and twice as light at the ends of the slider
         Screen.Brightness = MathF.Pow(2, Brightness * 2 - 1);
+    }
+
+    /// <param name="size">As <see cref="Size"/>; 0 for anything else.</param>
+    public static (int Width, int Height) Pixels(string size)
+    {
+        var sides = size.Split(" x ").Select(static side => int.TryParse(side, out int pixels) ? pixels : 0).ToArray();
+        return (sides[0], sides.ElementAtOrDefault(1));
     }
 
     /// <summary>The file may hold any number.</summary>

@@ -15,6 +15,9 @@ public static class Screen
     /// <summary>Pixels for one point of the system's own measure: 2 on a dense display.</summary>
     public static float PixelRatio { get; private set; } = 1;
 
+    /// <summary>How many pixels the display has on which the window is. Without a window there is room for any size.</summary>
+    public static (int Width, int Height) Display { get; set; } = (int.MaxValue, int.MaxValue);
+
     /// <summary>Wanted by the game; the window follows.</summary>
     public static bool FullScreen { get; set; }
 
@@ -41,6 +44,8 @@ public static class Screen
         WantedSize = width > 0 && height > 0 ? (width, height) : null;
         FullScreen = fullScreen;
     }
+
+    public static bool Holds(int width, int height) => width <= Display.Width && height <= Display.Height;
 
     /// <summary>The share of the pixels, along each side, that a size wanted for the full screen leaves.</summary>
     internal static float DrawnShare => FullScreen && WantedSize is { } wanted ? Math.Clamp((float)wanted.Height / Height, .1f, 1) : 1;

@@ -101,6 +101,31 @@ public class LeavingTests : SceneTest
     }
 
     [Fact]
+    public void Sizes_of_the_picture_go_up_to_that_of_the_display_and_one_from_a_larger_display_is_kept_for_it()
+    {
+        Settings.Size = "3840 x 2160";
+        Begin(1);
+        var pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.openPauseMenuByName("Options");
+        RunFrame();
+        var options = Scenes.Find<OptionsPanel>();
+        string Offered()
+        {
+            options.SceneObject.Active = false;
+            options.SceneObject.Active = true;
+            RunFrame();
+            var sizes = options.SceneObject.GetAllBelow<DropDown>(inactiveToo: true).First(row => row.SceneObject.Name == "Row Size of the picture");
+            return $"{sizes.Options[sizes.Value]}: {string.Join(", ", sizes.Options)}";
+        }
+
+        Screen.Display = (1920, 1080);
+        Assert.Equal("As the screen: As the screen, 1920 x 1080, 1600 x 900, 1280 x 720", Offered());
+        Screen.Display = (3840, 2160);
+        Assert.StartsWith("3840 x 2160: As the screen, 3840 x 2160, 2560", Offered());
+    }
+
+    [Fact]
     public void On_a_page_over_the_title_the_cross_leaves_the_language_alone_and_the_way_back_leads_to_the_line_that_led_there()
     {
         Begin(0);
