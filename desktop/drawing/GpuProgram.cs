@@ -51,7 +51,7 @@ sealed unsafe class GpuProgram
         this.fragment = fragment;
         this.defines = defines;
         if (waiting != null) waiting.Add(this);
-        else Count(Make());
+        else Count(MakeOrLeave());
     }
 
     /// <summary>Makes all that are asked for meanwhile, side by side if the driver doesn't know them yet. None can be used before.</summary>
@@ -81,14 +81,16 @@ sealed unsafe class GpuProgram
         madeIn += took;
     }
 
-    /// <summary>Nothing shows of what one would draw that the driver refuses, but all the rest does.</summary>
+    /// <summary>Without menus there is no game, so it ends if the driver refuses them. Whatever else it refuses is missing, and all the rest shows.</summary>
+    public static bool CanLeave;
+
     double MakeOrLeave()
     {
         try
         {
             return Make();
         }
-        catch (InvalidOperationException refusal)
+        catch (InvalidOperationException refusal) when (CanLeave)
         {
             Log.Error($"The driver refuses a shader. {refusal.Message}");
             id = 0;

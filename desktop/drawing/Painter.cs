@@ -54,6 +54,7 @@ sealed unsafe class Painter : IPainter
         (lamps, scenery) = (new(), new());
         surfaces = new(Quality.SurfaceSize, emptyArray);
         menus = new(emptyArray);
+        GpuProgram.CanLeave = true;
     }
 
     /// <summary>Makes what takes longest of all that a picture of the world needs.</summary>
