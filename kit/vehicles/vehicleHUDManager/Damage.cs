@@ -13,6 +13,8 @@ public partial class vehicleHUDManager
     const float FireGrowth = .05f, SmallestFire = .3f;
 
     public bool invincible;
+    /// <summary>Nothing harms it for now; unlike one that is invincible it still shows its driver how whole it is.</summary>
+    [RunTime] public bool isSpared;
     /// <summary>Where enemies aim.</summary>
     public Transform placeToShoot;
     public bool useWeakSpots;
@@ -41,7 +43,7 @@ public partial class vehicleHUDManager
             return;
         }
         float amount = blow.Amount;
-        if (!blow.IsConstant && HasHitBefore(blow.Projectile) || invincible || amount <= 0 || destroyed) return;
+        if (!blow.IsConstant && HasHitBefore(blow.Projectile) || invincible || isSpared || amount <= 0 || destroyed) return;
 
         if (isBeingDriven && vehicleCameraManager is { shakeSettings.useDamageShake: true } view) view.setDamageCameraShake();
         var spot = blow.SearchesWeakSpot && useWeakSpots ? HitSpot(blow.Position, ref amount) : null;
