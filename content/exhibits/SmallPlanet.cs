@@ -20,7 +20,7 @@ sealed class SmallPlanet : Exhibit
 
     public override Corner Corner => new(20, 26, static at =>
     {
-        var kart = Kart.MakeForPlanets();
+        var kart = Salvaged.Lasting(Kart.MakeForPlanets);
         kart.Transform.SetPose(new(0, .1f, 3.2f), Quaternion.Identity);
         at.Put(kart);
         Planet(at.At(0, Above + Radius, 16));

@@ -24,7 +24,8 @@ public static class Vehicles
     ];
 
     /// <summary>New ones of all that stand there.</summary>
-    public static IEnumerable<SceneObject> On(Berth berth) => All.Where(vehicle => vehicle.Berth == berth).Select(static vehicle => vehicle.Make());
+    public static IEnumerable<SceneObject> On(Berth berth) =>
+        All.Where(vehicle => vehicle.Berth == berth).Select(static vehicle => Salvaged.Lasting(vehicle.Make));
 
     public static SceneObject Make(string name) => Array.Find(All, vehicle => vehicle.Name == name)?.Make();
 }

@@ -153,6 +153,53 @@ public class NothingLostTests : SceneTest
         Assert.True(Physics.Gravity.Y < -9);
     }
 
+    [Fact]
+    public void Vehicles_take_no_harm_while_down_is_elsewhere_and_their_drivers_read_how_whole_they_are()
+    {
+        Enter("Test Track");
+        Run(1);
+        List<vehicleHUDManager> vehicles = Scenes.FindAll<vehicleHUDManager>();
+        var whole = vehicles.ConvertAll(static one => one.healthAmount);
+        TurnDown();
+        var kart = Thing("Kart").Get<vehicleHUDManager>();
+        GetIn(kart.SceneObject);
+        Assert.True(kart.getCurrentHUDElements().healthContent.Active);
+        Play("key E\nwait 12");
+        TurnDown();
+        Play("key Mouse0\nwait 12");
+        Assert.Equal(whole, vehicles.ConvertAll(static one => one.healthAmount));
+
+        float before = kart.healthAmount;
+        applyDamage.Hurt(kart.SceneObject, new(5, Vector3.UnitZ, kart.Transform.Position));
+        Assert.True(kart.healthAmount < before);
+    }
+
+    [Fact]
+    public void After_a_wreck_a_new_car_stands_there_once_nobody_is_near_and_games_keep_it()
+    {
+        Enter("Waterside");
+        var place = Thing("Estate").Transform.Position;
+        applyDamage.killCharacter(Thing("Estate"));
+        Play(FormattableString.Invariant($"at {place.X + 9} 0 {place.Z} 90\nwait 25"));
+        Assert.DoesNotContain(Scenes.FindAll<vehicleHUDManager>(), static one => one.vehicleName == "Estate");
+        Play("at 60 0 -10 90\nwait 2");
+        var car = Thing("Estate");
+        Assert.InRange(Vector3.Distance(place, car.Transform.Position), 0, .3f);
+
+        GetIn(car);
+        Play("key W 2\nwait 1");
+        var left = car.Transform.Position;
+        Assert.True(Vector3.Distance(place, left) > 4);
+        SaveAndLoad();
+        Assert.True(Player.mainPlayerController.driving);
+        Assert.InRange(Vector3.Distance(left, Thing("Estate").Transform.Position), 0, 1);
+        // and that one isn't the last either
+        Player.mainPlayerController.leaveVehicle();
+        applyDamage.killCharacter(Thing("Estate"));
+        Play("at 60 0 -10 90\nwait 25");
+        Assert.InRange(Vector3.Distance(place, Thing("Estate").Transform.Position), 0, .3f);
+    }
+
     static void GetIn(SceneObject car)
     {
         mainRiderSystem.Of(car).Get<riderSeats>().setDriverExternally(Player.SceneObject);

@@ -39,7 +39,7 @@ public static class Waterside
         player.Transform.SetLocalPose(new(0, 0, -4), Quaternion.Identity);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         // for the ferry
-        var (car, bike) = (Estate.Make(), Motorbike.Make());
+        var (car, bike) = (Salvaged.Lasting(Estate.Make), Salvaged.Lasting(Motorbike.Make));
         car.Transform.SetLocalPose(new(-43, .1f, -8), Quaternion.Identity);
         bike.Transform.SetLocalPose(new(5, .1f, -6), Quaternion.Euler(0, -90, 0));
         return

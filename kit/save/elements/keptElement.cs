@@ -68,6 +68,22 @@ public sealed class keptElement : elementOnScene
     /// <summary>It was broken, used up or taken away.</summary>
     internal bool IsGone => SceneObject.IsDestroyed;
 
+    /// <summary>Another one has come in its place: from now on games keep that.</summary>
+    public void GoesOnAs(SceneObject next)
+    {
+        if (Qorvel_Utils.Manager<elementOnSceneManager>() is not { } manager) return;
+
+        keptElement element = new()
+        {
+            elementID = elementID, elementScene = elementScene, objectOriginallyOnScene = true, savePositionValues = savePositionValues,
+            saveRotationValues = saveRotationValues, useStats = useStats
+        };
+        element.Learn(next);
+        next.Add(element);
+        manager.elementOnSceneList.Remove(this);
+        manager.elementOnSceneList.Add(element);
+    }
+
     public override void checkEventOnStatsSave()
     {
         Learn(SceneObject);
