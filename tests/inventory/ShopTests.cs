@@ -88,4 +88,27 @@ public class ShopTests : SceneTest
         Assert.Equal((60, 1), ((int)purse.getCurrentMoneyAmount(), world.Held("Knife")));
         Assert.True(world.Bag.inventoryList.Find(slot => slot.Name == "Knife").objectIsBroken);
     }
+
+    [Fact]
+    public void What_is_bought_back_is_as_worn_as_it_was_and_what_was_sold_out_has_its_old_price()
+    {
+        foreach (var kind in world.List.inventoryCategoryInfoList[0].inventoryList) kind.useDurability = kind.Name == "Knife";
+        world.Pick("Knife", 2);
+        var knives = world.Bag.inventoryList.FindAll(slot => slot.Name == "Knife");
+        (knives[0].durabilityAmount, knives[0].isEquipped) = (30, true);
+        menu.setSellMode();
+        Choose("Knife", 1);
+        menu.confirmSellObject();
+        Assert.Equal(30, world.Bag.inventoryList.Find(slot => slot.Name == "Knife").durabilityAmount);
+        menu.confirmSellObject();
+        Assert.Equal([100, 30], menu.currentInventoryBankSystem.bankInventoryList.FindAll(thing => thing.Name == "Knife").ConvertAll(k => k.durabilityAmount));
+
+        menu.setBuyMode();
+        Choose("Apple", 9);
+        menu.confirmBuyObject();
+        menu.setSellMode();
+        Choose("Apple", 1);
+        menu.confirmSellObject();
+        Assert.Equal((1, 4f), shop.bankInventoryList.FindAll(thing => thing.Name == "Apple").ConvertAll(thing => (thing.amount, thing.vendorPrice)).Single());
+    }
 }

@@ -57,10 +57,12 @@ public partial class vendorUISystem
         if (!menuOpened || buyingObjects || currentInventoryObject is not { } thing || numberOfObjectsToUse < 1) return;
 
         int units = numberOfObjectsToUse;
-        if (!playerInventoryManager.Remove(slot => IsSoldAs(slot, thing), units * ContentOf(thing))) return;
+        List<inventoryInfo> given = [];
+        if (!playerInventoryManager.Remove(slot => IsSoldAs(slot, thing), units * ContentOf(thing), given)) return;
 
         thing.amount -= units;
-        if (addSoldObjectsToShop) Stock.Add(stock, thing, units);
+        if (addSoldObjectsToShop && !thing.useDurability) Stock.Add(stock, thing, units);
+        else if (addSoldObjectsToShop) given.ForEach(worn => Stock.Add(stock, worn, worn.amount));
         mainCurrencySystem?.increaseTotalMoneyAmount(PriceOf(thing) * units);
         if (thing.amount < 1) removeButton();
         else updateCurrentInventoryObjectSlot();
