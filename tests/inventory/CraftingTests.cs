@@ -151,4 +151,30 @@ public class CraftingTests : SceneTest
         Run(1);
         Assert.Equal((1, 2, false), (store.getInventoryObjectAmountByName("Bar"), store.getInventoryObjectAmountByName("Dust"), mill.stationActive));
     }
+
+    [Fact]
+    public void A_machine_burns_before_it_works_and_nothing_is_lost_by_stopping_it()
+    {
+        inventoryBankSystem coal = new() { useInventoryFromThisBank = true };
+        processStationSystem mill = new()
+        {
+            processRate = 9, useEnergyToExtract = true, energyToUseAmount = 1, useEnergyRate = 1, maxEnergyAmount = 5, useEnergyFromInventoryBank = true,
+            energyObjectName = "Lamp", inventoryBankEnergySource = coal,
+        };
+        Add(new("Mill") { mill, new SceneObject("Coal") { coal } });
+        RunFrame();
+        coal.addInventoryObjectByName("Lamp", 3);
+        mill.setStationActiveState(true);
+        Run(.1f);
+        Assert.Equal(2, coal.getInventoryObjectAmountByName("Lamp"));
+        for (int i = 0; i < 8; i++)
+        {
+            mill.toggleProcessStation();
+            Run(.1f);
+        }
+        Assert.Equal(2, coal.getInventoryObjectAmountByName("Lamp"));
+        if (!mill.stationActive) mill.toggleProcessStation();
+        Run(3);
+        Assert.Equal((-1, false), (coal.getInventoryObjectAmountByName("Lamp"), mill.stationActive));
+    }
 }
