@@ -238,6 +238,24 @@ public class WorkshopTests : SceneTest
             Play(FormattableString.Invariant($"look {lower.Transform.Position.X:0.##} {high:0.##} {lower.Transform.Position.Z:0.##}\nwait .3"));
     }
 
+    [Fact]
+    public void What_may_go_bears_only_what_is_fastened_to_it()
+    {
+        var player = Scenes.Find<GuidedTour>().Get<playerComponentsManager>();
+        player.mainInventoryManager.tryToPickUpObjectByName("Crate", 1);
+        Body raft = new() { Mass = 300 };
+        Add(new("Raft") { Position = new(-7.5f, .15f, 20), Parts = [new BoxCollider { Size = new(2, .3f, 2) }, raft] });
+        Play("at -10 0 20 90\nkey F10\nwait .5\nlook -7.5 .3 20\nwait .3\nkey Mouse0\nwait .4");
+        Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Crate"));
+        player.mainCraftingUISystem.getCraftingBlueprintInfoTemplateDataList().SelectMany(static kind => kind.craftingBlueprintInfoTemplateList)
+            .Single(static made => made.Name == "Crate").layerMaskToAttachObject = GameLayers.Ground;
+        player.mainCraftingSystem.mainCraftingPlacementSystem.inputConfirmToAttachObjectToSurfaceDetected();
+        var crate = Scenes.FindAll<craftedObjectPlacedHelper>().Single(static placed => placed.objectPlaced).Transform;
+        float high = crate.Position.Y;
+        raft.Transform.Position += Vector3.UnitY;
+        Assert.Equal(high + 1, crate.Position.Y, .01f);
+    }
+
     /// <summary>He looks over it: it stands at the end of his reach.</summary>
     [Fact]
     public void What_has_just_been_put_down_can_be_taken_back_from_there()

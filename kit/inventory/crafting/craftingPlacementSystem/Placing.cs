@@ -75,7 +75,7 @@ public partial class craftingPlacementSystem
         }
         if (currentObjectToPlaceMesh == null) return;
 
-        if (!objectFits) eventOnObjectDoesntFit.Call();
+        if (!objectFits || groundMoves && !attach) eventOnObjectDoesntFit.Call();
         else if (ShutsIn) eventOnObjectShutsIn.Call();
         else Place(attach);
     }
@@ -84,13 +84,16 @@ public partial class craftingPlacementSystem
     {
         if (Blueprint?.objectToPlace is not { IsDestroyed: false } template || !mainCraftingSystem.removeObjectAmountFromInventoryByName(shown, 1)) return;
 
+        // once it stands there he sees nothing else
+        Hit surface = default;
+        bool fastens = attach && LookAt(Blueprint.layerMaskToAttachObject, out surface);
         var model = currentObjectToPlaceMesh.Transform;
         var placed = craftedObjectPlacedHelper.Make(template, shown, model.Position, model.Rotation);
         placed.checkEventsOnStateChange(true);
         placed.checkEventsOnStateChangeWithPlayer(true, SceneObject);
         placed.setObjectPlacedState(true);
         var made = placed.getObject();
-        if (attach && LookAt(Blueprint.layerMaskToAttachObject, out var surface) && !surface.Transform.IsBelow(made.Transform)) Fasten(made, surface);
+        if (fastens) Fasten(made, surface);
 
         string name = shown;
         Hide();
