@@ -99,7 +99,10 @@ public class KeptDevicesTests : SceneTest
         Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
         int locked = Scenes.FindAll<doorSystem>().Count(door => door.locked);
         // bookcase, drawer, cabin, and the two leaves of each of its doors upstairs
+        foreach (var computer in Scenes.FindAll<computerDevice>()) computer.unlockComputerWithUsb();
         IsFoundAsLeft(before, 7);
+        Assert.All(Scenes.FindAll<accessTerminal>(), static keypad => Assert.Equal(keypad.unlockedStateString, keypad.stateText?.Text));
+        Assert.All(Scenes.FindAll<computerDevice>(), static computer => Assert.True(computer.computerUnlockedContent.Active));
         Assert.DoesNotContain(Scenes.FindAll<laserDevice>(), beam => beam.Name == "Beam" && beam.laserEnabled);
         Assert.Equal(locked, Scenes.FindAll<doorSystem>().Count(door => door.locked));
     }

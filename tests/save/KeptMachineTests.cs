@@ -25,4 +25,15 @@ public class KeptMachineTests : KeptGame
         Assert.InRange(InTheRock, left - 3, left);
         RunUntil(() => InTheRock < left - 1, 40);
     }
+
+    [Fact]
+    public void A_drum_that_was_still_flying_to_pieces_is_gone()
+    {
+        int drums = Scenes.FindAll<explosiveBarrel>().Count;
+        Scenes.Find<explosiveBarrel>().explodeBarrel();
+        RunFrame();
+        SaveIn(1);
+        Load(1);
+        Assert.Equal(drums - 1, Scenes.FindAll<explosiveBarrel>().Count);
+    }
 }

@@ -8,6 +8,8 @@ public class KeptVehicleTests : KeptGame
     {
         SceneObject[] place = [.. Yard.Build(Abilities)], vehicles = [.. Vehicles.All.Select(vehicle => vehicle.Make())];
         for (int i = 0; i < vehicles.Length; i++) vehicles[i].Transform.Position = new(-60 + i * 8, .3f, 60);
+        // whoever found them so has filled them up since
+        foreach (var vehicle in vehicles) vehicle.Get<vehicleHUDManager>().startWithGasTankEmpty = true;
         return [.. place, .. vehicles];
     }
 
@@ -32,6 +34,7 @@ public class KeptVehicleTests : KeptGame
             if (!Player.mainPlayerController.driving) wrong.Add($"{name}: never got in");
             Run(1.5f);
             hub.healthAmount -= 7;
+            hub.getFuel(30);
             float health = hub.healthAmount, fuel = hub.fuelAmount;
             var place = hub.Transform.Position;
             SaveIn(1);
