@@ -134,8 +134,12 @@ public class OneLifeTests : SceneTest
         // one button leads home, for whoever can't wait for all of the result as well
         Play("pad A\nwait 3\nhurt 100\nwait 6\npad A\nwait 1\npad A\nwait 1\npad A");
         Arrive(() => Scenes.Current.Name == VillageByDay.Name);
-        Run(7);
-        Assert.True(Night().objectiveComplete);
+        var morning = Scenes.Find<MorningAfter>();
+        Run(2);
+        Assert.True(morning.IsRead);
+        // one banner after the other
+        RunUntil(() => Night().objectiveComplete, 5);
+        Assert.False(morning.IsRead);
     }
 
     [Fact]

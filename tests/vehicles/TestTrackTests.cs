@@ -265,6 +265,8 @@ public class TestTrackTests : SceneTest
         Assert.True(panel.vehicleFullPanel.ActiveInScene && panel.vehicleDriverIconPanel.ActiveInScene);
         Assert.Equal(("E", "P", 3),
             (panel.vehicleDriverText.Text, panel.vehiclePassengerText.Text, panel.vehicleSeatsAvailableIconList.Count(icon => icon.ActiveInScene)));
+        Play("axis RightY .6 .1\nwait .1");
+        Assert.Equal(("X", "D-pad Up"), (panel.vehicleDriverText.Text, panel.vehiclePassengerText.Text));
 
         GetOn("Estate", KeyCode.P);
         Assert.True(!hub.isBeingDriven && !panel.vehicleFullPanel.ActiveInScene);
