@@ -94,7 +94,7 @@ sealed class Window(Options options)
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
             // once a second, because it takes a while
-            if (frame % 60 == 1) Screen.Display = SizeOfDisplay();
+            if (frame % 60 == 1) LookAtDisplay();
             ObeyScreen();
             PlayerDevices.Listen();
         }
@@ -284,12 +284,14 @@ sealed class Window(Options options)
         }
     }
 
-    static (int, int) SizeOfDisplay()
+    static void LookAtDisplay()
     {
         int display = Raylib.GetCurrentMonitor();
         // some systems count in points of several pixels
         float pixels = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
-        return ((int)(Raylib.GetMonitorWidth(display) * pixels), (int)(Raylib.GetMonitorHeight(display) * pixels));
+        Screen.Display = ((int)(Raylib.GetMonitorWidth(display) * pixels), (int)(Raylib.GetMonitorHeight(display) * pixels));
+        // 0 and 1 say nothing
+        if (Raylib.GetMonitorRefreshRate(display) is > 1 and var rate) Screen.DisplayRate = rate;
     }
 
     /// <summary>Does what the game has asked of the window.</summary>

@@ -1,20 +1,36 @@
 namespace HollowHunt.Desktop;
 
 /// <summary>How finely the world is drawn, so that it moves smoothly on the machine at hand.</summary>
+/// <remarks>
+/// A graphics card that is still too slow with the fewest pixels gets the next lower quality at once. Only what would be built anew for that, and so
+/// be felt in the middle of a hunt, waits for the next scene. Once it has long been fast enough, a scene begins with the finest picture again; if that
+/// was too much, it isn't tried another time.
+/// </remarks>
 sealed class Quality
 {
     const float LookEvery = 1.5f, Step = .08f;
+    /// <summary>So many slow looks in a row are no hitch.</summary>
+    const int Slow = 3;
 
     float sharpness = 1, lookedAt, mayRiseAt;
-    int frames;
+    int frames, slowLooks;
+    /// <summary>What the card can bear, and what it could when the scene began.</summary>
+    PictureQuality ofCard = PictureQuality.Finest, ofScene = PictureQuality.Finest;
+    Scene scene;
+    bool wasGivenBack;
 
-    PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : Gl.HasCard ? PictureQuality.Finest : PictureQuality.Plain;
+    PictureQuality Wanted => Chosen(ofCard);
+    PictureQuality Built => Chosen(ofScene);
 
-    public int ShadowSize => Wanted == PictureQuality.Plain ? 512 : 1024;
+    static PictureQuality Chosen(PictureQuality ofCard) =>
+        Screen.Quality != PictureQuality.Automatic ? Screen.Quality : Gl.HasCard ? ofCard : PictureQuality.Plain;
+
+    /// <summary>To find memory for other maps and draw them all takes as long as several pictures.</summary>
+    public int ShadowSize => Built == PictureQuality.Plain ? 512 : 1024;
     /// <summary>Pictures are joined over time: thin things stop crawling, and shadows get soft from one look in each.</summary>
     public bool JoinsPictures => Wanted == PictureQuality.Finest && SmoothsEdges;
-    /// <summary>Polished floors show what stands on them, not only wet ones.</summary>
-    public bool FloorsMirror => Wanted == PictureQuality.Finest;
+    /// <summary>Polished floors show what stands on them, not only wet ones. It takes other programs.</summary>
+    public bool FloorsMirror => Built == PictureQuality.Finest;
     public bool ShadowsEveryFrame => Wanted != PictureQuality.Plain;
     public bool SmoothsEdges => Screen.Smoothing is { } chosen ? chosen > 0 : Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>
@@ -27,12 +43,20 @@ sealed class Quality
     float Most => Wanted == PictureQuality.Plain ? .75f : 1;
     float Least => Wanted == PictureQuality.Plain ? .5f : .7f;
 
-    /// <summary>Once a frame: draws fewer pixels when frames come too slowly, and tries more when they have long come in time.</summary>
+    /// <summary>Once a frame: draws fewer pixels, then plainer ones, when frames come too slowly, and tries more when they have long come in time.</summary>
     public void Adapt()
     {
+        if (scene != Scenes.Current) BeginScene();
         if (Screen.Quality != PictureQuality.Automatic)
         {
             sharpness = Most;
+            return;
+        }
+
+        // behind another window, or while a scene is being made, its pace says nothing of the card
+        if (Gl.HasCard && (!Screen.HasFocus || Drawing.Renderers.Length == 0))
+        {
+            (lookedAt, frames) = (Time.RealNow, 0);
             return;
         }
 
@@ -46,11 +70,31 @@ sealed class Quality
         if (passed > LookEvery * 1.5f || passed < 0) return;
 
         float wanted = GameLoop.FrameRateLimit is > 0 and < 60 ? GameLoop.FrameRateLimit : 60;
-        if (rate < wanted * .62f && Sharpness > Least)
+        // a card waits for the display
+        float most = Gl.HasCard ? MathF.Min(wanted, Screen.DisplayRate) : wanted;
+        bool isSlow = rate < wanted * .62f;
+        slowLooks = isSlow ? slowLooks + 1 : 0;
+        if (isSlow && Sharpness > Least)
         {
             sharpness = Sharpness - Step;
             mayRiseAt = Time.RealNow + 20;
         }
-        else if (rate > wanted * .93f && Time.RealNow > mayRiseAt) sharpness = Sharpness + Step;
+        else if (slowLooks >= Slow && Gl.HasCard && ofCard > PictureQuality.Plain)
+        {
+            ofCard--;
+            mayRiseAt = Time.RealNow + 20;
+        }
+        else if (rate > most * .93f && Time.RealNow > mayRiseAt) sharpness = Sharpness + Step;
+    }
+
+    void BeginScene()
+    {
+        scene = Scenes.Current;
+        if (ofCard < PictureQuality.Finest && !wasGivenBack && Sharpness == Most && Time.RealNow > mayRiseAt + 40)
+        {
+            ofCard = PictureQuality.Finest;
+            wasGivenBack = true;
+        }
+        ofScene = ofCard;
     }
 }

@@ -18,6 +18,9 @@ public static class Screen
     /// <summary>How many pixels the display has on which the window is. Without a window there is room for any size.</summary>
     public static (int Width, int Height) Display { get; set; } = (int.MaxValue, int.MaxValue);
 
+    /// <summary>Pictures that the display shows in a second.</summary>
+    public static int DisplayRate { get; set; } = 60;
+
     /// <summary>Wanted by the game; the window follows.</summary>
     public static bool FullScreen { get; set; }
 
