@@ -72,7 +72,7 @@ sealed class Quality
         float wanted = GameLoop.FrameRateLimit is > 0 and < 60 ? GameLoop.FrameRateLimit : 60;
         // a card waits for the display
         float most = Gl.HasCard ? MathF.Min(wanted, Screen.DisplayRate) : wanted;
-        bool isSlow = rate < wanted * .62f;
+        bool isSlow = rate < most * .62f;
         slowLooks = isSlow ? slowLooks + 1 : 0;
         if (isSlow && Sharpness > Least)
         {

@@ -43,6 +43,7 @@ public class QualityTests : SceneTest
     [InlineData(8, 60, 60, PictureQuality.Finest, 1)]
     [InlineData(8, 144, 60, PictureQuality.Finest, 1)]
     [InlineData(8, 50, 60, PictureQuality.Finest, 1)]
+    [InlineData(8, 30, 60, PictureQuality.Finest, 1)]
     [InlineData(30, 60, 30, PictureQuality.Finest, 1)]
     [InlineData(40, 144, 60, PictureQuality.Finest, .7f)]
     [InlineData(58, 500, 60, PictureQuality.Fine, .7f)]
