@@ -10,7 +10,8 @@ void main()
 {
     vec2 p = at * 2.0 - 1.0;
     vec3 way = normalize(ahead.xyz + right.xyz * p.x + up.xyz * p.y);
-    float high = max(way.y, 0.0);
+    // a hair more than 1 right above, of which some cards make a blinding pixel
+    float high = clamp(way.y, 0.0, 1.0);
     vec3 color = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - high, 3.0));
 
     vec2 dome = way.xz / (high + 0.25);

@@ -22,7 +22,7 @@ float flower(vec2 p)
     float far = length(p), turn = atan(p.x, p.y);
     float petals = 0.15 + 0.055 * cos(turn * 5.0), heart = band(0.035, 0.045, far) * (1.0 - band(0.055, 0.065, far));
     float vein = band(0.0, 0.07, abs(sin(turn * 2.5)));
-    float found = (1.0 - band(petals - 0.012, petals, far)) * band(0.02, 0.03, far) * max(vein, band(0.11, 0.1, far)) - heart;
+    float found = (1.0 - band(petals - 0.012, petals, far)) * band(0.02, 0.03, far) * max(vein, 1.0 - band(0.1, 0.11, far)) - heart;
     for (int i = -1; i <= 1; i += 2)
     {
         vec2 leaf = p - vec2(float(i) * 0.13, -0.23);
@@ -272,7 +272,7 @@ void main()
     {
         // drifts, ripples that the wind has left, and a crust of clods that shade each other
         float drifts = clouds(uv, 3.0, 4, 73.0), ripples = noise(vec2(uv.x * 7.0 + 2.0 * drifts, uv.y * 26.0 + 5.0 * drifts), vec2(7.0, 26.0), 77.0);
-        float clods = clouds(uv, 40.0, 3, 78.0), hollow = band(0.75, 0.25, 0.6 * clods + 0.4 * ripples);
+        float clods = clouds(uv, 40.0, 3, 78.0), hollow = 1.0 - band(0.25, 0.75, 0.6 * clods + 0.4 * ripples);
         height = 0.15 + 0.4 * drifts + 0.14 * ripples + 0.3 * clods + 0.06 * grain;
         tint *= (0.86 + 0.14 * drifts) * mix(vec3(1), vec3(0.66, 0.72, 0.8), hollow);
         rough = 0.55 + 0.3 * grain;

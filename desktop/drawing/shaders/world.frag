@@ -102,6 +102,14 @@ out vec4 result;
 #define LOOK_AT(pictures, on, layer, detail) textureLod(pictures, vec3(on, layer), detail)
 #endif
 
+// To find that out it needs the pixels beside, so none is cut out before.
+#if defined(CARD) && defined(LIT)
+#define CUT_OUT gone = true
+bool gone = false;
+#else
+#define CUT_OUT discard
+#endif
+
 float stainAt(vec2 on)
 {
 #ifdef AFAR
@@ -160,8 +168,10 @@ vec4 reflected(vec3 from, vec3 way)
 #endif
 
 #ifdef LIT
+#ifndef CARD
 // Two numbers of 16 bits, from 0 to 1.
 vec2 halves(float both) { return vec2(floatBitsToUint(both) & 65535u, floatBitsToUint(both) >> 16u) / 65535.0; }
+#endif
 
 // How strongly the next lamp of the list shines, whichever way the surface's grain turns; 0 when nobody would see it.
 float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, out vec3 fromLamp, out vec3 cone, out vec4 brief)
@@ -170,17 +180,24 @@ float nextLamp(inout uvec2 list, vec3 n, float least, out uint id, out vec3 to, 
     id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
     list = uvec2(list.x >> 8 | list.y << 24, list.y >> 8 | 0xff000000u);
     vec4 place = lampPart(id, 0), inwards = lampPart(id, 6);
+#ifdef CARD
+    // two numbers in the place of one may look like one so small that a card takes it for 0
+    brief = lampPart(id, 5);
+    float size = sqrt(brief.x), focus = brief.z, faint = brief.w;
+#else
     brief = lampPart(id, 7);
     vec2 nature = halves(brief.x);
+    float size = nature.x * 64.0, focus = nature.y, faint = brief.z;
+#endif
     fromLamp = world - place.xyz;
     cone = inwards.xyz;
-    float square = dot(fromLamp, fromLamp), size = nature.x * 64.0;
+    float square = dot(fromLamp, fromLamp);
     to = fromLamp * -inversesqrt(square);
     // as reach() in lamps.glsl
     float share = square / (place.w * place.w), fade = max(1.0 - share * share, 0.0), lit = clamp(dot(to, cone) + inwards.w, 0.0, 1.0);
     lit *= lit;
-    float strength = fade * fade * 2.0 / (square + size * size) * lit * (1.0 - nature.y + nature.y * lit * lit);
-    return strength * max(dot(n, to) + 0.25, 0.0) > brief.z * least ? strength : 0.0;
+    float strength = fade * fade * 2.0 / (square + size * size) * lit * (1.0 - focus + focus * lit * lit);
+    return strength * max(dot(n, to) + 0.25, 0.0) > faint * least ? strength : 0.0;
 }
 
 // What a surface throws back of the light that comes from there.
@@ -230,18 +247,18 @@ void main()
     albedo *= vec4(painted.rgb * painted.rgb, painted.a);
 #endif
 #ifdef CUTOUT
-    if (albedo.a < 0.5) discard;
+    if (albedo.a < 0.5) CUT_OUT;
 #endif
 #ifdef DISSOLVING
     float eaten = texture(stains, (pattern.xy + pattern.zz) * 0.7).x - DISSOLVED;
-    if (eaten < 0.0) discard;
+    if (eaten < 0.0) CUT_OUT;
     float charred = 1.0 - clamp(eaten * 12.0, 0.0, 1.0);
     albedo.rgb = mix(albedo.rgb, EDGE_COLOR.rgb, charred);
     glow += charred;
 #endif
 
 #ifdef STIPPLED
-    if (uneven(floor(gl_FragCoord.xy * HOLES)) >= LEFT) discard;
+    if (uneven(floor(gl_FragCoord.xy * HOLES)) >= LEFT) CUT_OUT;
 #endif
 
     vec3 toEye = eye.xyz - world;
@@ -299,6 +316,7 @@ void main()
 #endif
 #ifdef CARD
     vec2 stepX = dFdx(on), stepY = dFdy(on);
+    if (gone) discard;
 #endif
 #ifdef TILED
     // each piece looks like any other of the picture, so that none has a twin beside it
@@ -351,7 +369,7 @@ void main()
 #else
     // here and there only the outermost are left, and one looks at the twigs behind
     float thin = smoothstep(0.5, 0.85, stain) * 0.72;
-    look.rgb = mix(look.rgb, vec3(0.16, 0.07, 0.06) * smoothstep(0.3, 0.0, abs(fract(on.x * 9.0 + on.y * 3.0 + stain * 4.0) - 0.5)), smoothstep(0.0, 0.06, thin - shape.z));
+    look.rgb = mix(look.rgb, vec3(0.16, 0.07, 0.06) * (1.0 - smoothstep(0.0, 0.3, abs(fract(on.x * 9.0 + on.y * 3.0 + stain * 4.0) - 0.5))), smoothstep(0.0, 0.06, thin - shape.z));
 #endif
 #endif
 #ifdef GRAINED
@@ -375,7 +393,7 @@ void main()
     float lies = TILING * 0.75 * (pattern.y + dot(waved(pattern.xz * 0.041 + pattern.zx * 0.017), vec2(1.1, 0.7)) + stain * 0.4 + look.a * 0.05);
     vec2 layers = waved(lies * vec2(0.63, 1.71)), lines = waved(lies * vec2(0.89, 0.47));
     look.a = smoothstep(0.0, 0.16, layers.x + 0.6 * layers.y - 0.1);
-    look.rgb *= 1.0 - 0.45 * smoothstep(0.025, 0.0, min(abs(lines.x - 0.27), abs(lines.y + 0.1)));
+    look.rgb *= 1.0 - 0.45 * (1.0 - smoothstep(0.0, 0.025, min(abs(lines.x - 0.27), abs(lines.y + 0.1))));
 #endif
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= (1.0 - 0.16 * worn) * (1.0 - (0.4 + 0.6 * WEAR) * dirt);
@@ -489,9 +507,17 @@ void main()
 #endif
         vec4 side = lampPart(id, 4), bright = lampPart(id, 1);
         vec3 color = bright.rgb;
-        uint map = floatBitsToUint(brief.y);
-        float before = max(float(map >> 16u) / 65535.0 * (side.w < -0.5 ? off : 1.0), 0.02);
-        color *= strength * shadow(-normalize(cone), side, int(map & 65535u) - 1, vec2(brief.w, bright.w), fromLamp + outward * before + to * 0.02, ragged);
+#ifdef CARD
+        vec4 more = lampPart(id, 3);
+        int map = int(more.y);
+        float before = brief.y, nearest = more.z;
+#else
+        uint told = floatBitsToUint(brief.y);
+        int map = int(told & 65535u) - 1;
+        float before = float(told >> 16u) / 65535.0, nearest = brief.w;
+#endif
+        before = max(before * (side.w < -0.5 ? off : 1.0), 0.02);
+        color *= strength * shadow(-normalize(cone), side, map, vec2(nearest, bright.w), fromLamp + outward * before + to * 0.02, ragged);
         light += thrownBack(color, to, toEye, n, dullest, brightest, sharper);
 #ifndef CARD
         vec3 toNext = to + ACROSS(to) * others.x, next = max(color + ACROSS(color) * others.x, 0.0);
@@ -510,7 +536,7 @@ void main()
     float way = max(earlier.w, 0.01), d = textureLod(depths, earlier.xy / way * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, near = ahead.w, farthest = clusters.z;
     // nothing is known of a place that wasn't ahead then
     float through = earlier.w > 0.01 ? max(2.0 * near * farthest / (farthest + near - d * (farthest - near)) - way, 0.0) * far / way : 3.0;
-    vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - max(away.y, 0.0), 3.0));
+    vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - clamp(away.y, 0.0, 1.0), 3.0));
     float mirrors = 0.03 + 0.9 * fresnel, hides = 1.0 - pow(1.0 - albedo.a, through);
     albedo.a = 1.0 - (1.0 - hides) * (1.0 - mirrors);
     light = (light * hides * (1.0 - mirrors) + mix(sky, seen.rgb, seen.a) * mirrors) / max(albedo.a, 0.001);
