@@ -14,7 +14,7 @@ public sealed class Particles : FlatRenderer
     }
 
     // what is only seen must not change what the game draws by lot
-    static readonly Random random = new();
+    static readonly Random random = new(3);
 
     public bool PlaysAtStart = true, Loops = true;
     /// <summary>Seconds of one round; without <see cref="Loops"/> nothing new comes after it.</summary>

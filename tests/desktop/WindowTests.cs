@@ -122,6 +122,15 @@ public class WindowTests : SceneTest
         }
     }
 
+    /// <summary>Lamps, bodies, their shadows and the air; <c>bench/run BothWays</c> looks at all places.</summary>
+    [Fact]
+    public void A_graphics_card_shows_what_is_seen_without_one()
+    {
+        var seen = TwoWays.Of("Showroom", "")[0];
+        Assert.InRange(seen.Mean, 0, .012f);
+        Assert.InRange(seen.Different, 0, .005f);
+    }
+
     [Fact]
     public void Water_is_dark_near_by_and_mirrors_the_sky_far_off()
     {
