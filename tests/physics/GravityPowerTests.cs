@@ -171,9 +171,13 @@ public class GravityPowerTests : SceneTest
         who.Transform.Position = new(0, 0, 7);
         gravity.setZeroGravityModeOnState(true);
         Run(2);
+        // even in the middle of a roll
+        view.inputMoveSetRotateToLeftState(true);
+        Run(.3f);
         gravity.inputAdjustToSurfaceOnZeroGravity();
         Assert.True(gravity.isTeleportInProcess());
         RunUntil(() => !gravity.isTeleportInProcess(), 5);
+        view.inputMoveSetRotateToLeftState(false);
         Run(1);
         Assert.True(who.playerOnGround && Vector3.Angle(who.Transform.Up, Vector3.Back) < 1, $"at {who.Transform.Position}, his head {who.Transform.Up}");
     }

@@ -313,7 +313,8 @@ public partial class playerCamera
         playerCameraTransform.TurnAround(middle, playerCameraTransform.Up, by.X);
         if (!canRotateForwardOnZeroGravityModeOn) return;
 
-        forwardRotationAngle = Maths.Lerp(forwardRotationAngle, targetForwardRotationAngle, Maths.Approach(10, seconds));
+        // whoever is turned by something else would never get there
+        forwardRotationAngle = characterRotatingToSurface ? 0 : Maths.Lerp(forwardRotationAngle, targetForwardRotationAngle, Maths.Approach(10, seconds));
         playerCameraTransform.TurnAround(middle, playerCameraTransform.Forward, forwardRotationAngle * rotateForwardOnZeroGravitySpeed * seconds);
     }
 

@@ -91,6 +91,8 @@ public partial class gravitySystem
 
         var pivot = externalGravityCenter;
         Quaternion from = pivot.Rotation, to = Standing(CameraRig, normal);
+        // in the air his body follows the view with a delay
+        Quaternion body = Transform.LocalRotation, straight = from.Inverted * Standing(Transform, CameraRig.Up);
         var start = pivot.Position;
         // whoever comes to a surface has his feet on it
         if (Physics.Ray(goal + normal * .1f, -normal, out var surface, Middle, layer, triggers: false)) goal = surface.Point + normal * Middle;
@@ -100,7 +102,9 @@ public partial class gravitySystem
         {
             seconds += Time.FrameTime;
             pivot.Position = Vector3.Lerp(start, goal, duration > 0 ? Maths.SmoothStep(MathF.Min(seconds / duration, 1)) : 1);
-            pivot.Rotation = Quaternion.Blend(from, to, rotationSpeed > 0 ? Maths.SmoothStep(MathF.Min(seconds * rotationSpeed, 1)) : 1);
+            float turned = rotationSpeed > 0 ? Maths.SmoothStep(MathF.Min(seconds * rotationSpeed, 1)) : 1;
+            pivot.Rotation = Quaternion.Blend(from, to, turned);
+            playerControllerManager.TurnAboutMiddle(pivot.Rotation * Quaternion.Blend(body, straight, turned));
             yield return Wait.Frame;
         }
 
