@@ -59,8 +59,9 @@ public class LastWish : Behaviour
         if (fromRow < 0 || !row.CanSelectNow) return;
 
         row.inputSetSlotByIndex(fromRow);
-        // what is thrown has to come back first
-        if (!row.CallsBack(fromRow)) fromRow = -1;
+        // what is thrown has to come back first, from however far
+        if (row.CallsBack(fromRow)) askedRowAt = Time.Now;
+        else fromRow = -1;
     }
 
     void Choose(int digit)

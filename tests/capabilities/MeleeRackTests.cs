@@ -215,7 +215,10 @@ public class MeleeRackTests : SceneTest
         Run(2);
         Assert.Equal("Fire Axe", InHand);
 
-        // and whoever wants his gun has that next
+        // and whoever wants his gun has that next, even if there was nothing to stop the axe
+        var view = player.mainPlayerController.playerCameraGameObject.Transform;
+        view.Rotation = corner.Rotation * Quaternion.Euler(0, 180, 0);
+        Run(.5f);
         Tap(KeyCode.Mouse2, .7f);
         RunUntil(arms.isObjectThrownTravellingToTarget, 1);
         Tap(KeyCode.Alpha1);
@@ -226,6 +229,7 @@ public class MeleeRackTests : SceneTest
         Assert.False(player.mainGrabObjects.grabObjectsInputPaused || arms.meleeAttackInputPaused || arms.blockInputPaused);
 
         // thrown and left behind, it lies there and can be taken
+        view.Rotation = corner.Rotation;
         Settle();
         RunUntil(player.mainInventoryManager.mainInventoryQuickAccessSlotsSystem.canSelectSlot, 5);
         Tap(KeyCode.Alpha2);
