@@ -294,6 +294,16 @@ sealed class Window(Options options)
         if (Raylib.GetMonitorRefreshRate(display) is > 1 and var rate) Screen.DisplayRate = rate;
     }
 
+    /// <summary>Into the middle of the display: a larger one would hang over its edge.</summary>
+    static void Resize(int width, int height)
+    {
+        int display = Raylib.GetCurrentMonitor();
+        Raylib.SetWindowSize(width, height);
+        var corner = Raylib.GetMonitorPosition(display);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(display) - width) / 2,
+            (int)corner.Y + (Raylib.GetMonitorHeight(display) - height) / 2);
+    }
+
     /// <summary>Does what the game has asked of the window.</summary>
     void ObeyScreen()
     {
@@ -307,8 +317,7 @@ sealed class Window(Options options)
         {
             sizeGiven = size;
             // it may have been chosen on a larger display
-            if (Screen.Holds(size.Width, size.Height))
-                Raylib.SetWindowSize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
+            if (Screen.Holds(size.Width, size.Height)) Resize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
         }
         if (isFull == (Screen.FullScreen && !options.StaysWindow)) return;
 
