@@ -147,9 +147,11 @@ public class NothingLostTests : SceneTest
         Player.mainPlayerController.leaveVehicle();
         Run(2);
         TurnDown();
-        Run(2.5f);
+        // not far yet, but fast
+        Run(1.2f);
         SaveAndLoad();
         Assert.Equal(["Kart"], Far());
+        Assert.InRange(Vector3.Distance(before["Estate"], Thing("Estate").Transform.Position), 0, 1);
         Assert.True(Physics.Gravity.Y < -9);
     }
 

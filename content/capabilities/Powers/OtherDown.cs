@@ -88,8 +88,8 @@ public class BackDown : Behaviour
     /// <summary>Seconds, and those in which all that flew comes to rest.</summary>
     const float Lasts = 4, Settles = 3;
 
-    /// <summary>Metres.</summary>
-    const float TooFar = 25;
+    /// <summary>Metres, and metres a second at which a thing would still fly on.</summary>
+    const float TooFar = 25, TooFast = 5;
 
     public changeGlobalGravityPower turn;
     public otherPowers powers;
@@ -144,7 +144,7 @@ public class BackDown : Behaviour
         ends = float.PositiveInfinity;
         Fall();
         foreach (var (body, place) in lay)
-            if (body != null && place.Away > TooFar && !place.IsTaken) place.PutBack();
+            if (body != null && (place.Away > TooFar || body.Velocity.Length() > TooFast) && !place.IsTaken) place.PutBack();
         SpareVehicles(false);
     }
 
