@@ -104,6 +104,16 @@ public class ShopTests : SceneTest
         Assert.Equal([100, 30], menu.currentInventoryBankSystem.bankInventoryList.FindAll(thing => thing.Name == "Knife").ConvertAll(k => k.durabilityAmount));
 
         menu.setBuyMode();
+        Choose("Knife", 1);
+        menu.confirmBuyObject();
+        menu.setBuyMode();
+        // one line is enough for the one that is left
+        Assert.Equal([(1, 30)], menu.vendorInventoryList.FindAll(thing => thing.Name == "Knife").ConvertAll(k => (k.amount, k.durabilityAmount)));
+        menu.setSellMode();
+        Choose("Knife", 1);
+        menu.confirmSellObject();
+
+        menu.setBuyMode();
         Choose("Apple", 9);
         menu.confirmBuyObject();
         menu.setSellMode();

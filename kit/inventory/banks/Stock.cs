@@ -37,14 +37,25 @@ static class Stock
     public static void Add(List<inventoryInfo> stock, inventoryInfo thing, int amount)
     {
         // what was sold out is there again, at its old price
-        if (stock.Find(other => other.Name == thing.Name
-            && (other is { amount: < 1, infiniteVendorAmountAvailable: false } || !thing.useDurability && !other.useDurability)) is { } known)
+        if (stock.Find(other => other.Name == thing.Name && (IsSoldOut(other) || !thing.useDurability && !other.useDurability)) is { } known)
         {
             known.amount += amount;
             if (thing.useDurability) (known.durabilityAmount, known.objectIsBroken) = (thing.durabilityAmount, thing.objectIsBroken);
         }
         else stock.Add(new(thing) { amount = amount, isEquipped = false, quickAccessSlotIndex = -1, button = null, mainWeaponObjectInfo = null });
     }
+
+    /// <summary>Another one of its kind takes the place of what was sold out.</summary>
+    public static void CloseGaps(List<inventoryInfo> stock)
+    {
+        foreach (var thing in stock.FindAll(thing => thing.amount > 0 && stock.Exists(other => IsSoldOut(other) && other.Name == thing.Name)))
+        {
+            stock.Remove(thing);
+            Add(stock, thing, thing.amount);
+        }
+    }
+
+    static bool IsSoldOut(inventoryInfo thing) => thing is { amount: < 1, infiniteVendorAmountAvailable: false };
 
     /// <returns>-1 when there is none.</returns>
     public static int Count(List<inventoryInfo> stock, string name)
