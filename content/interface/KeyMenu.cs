@@ -33,7 +33,12 @@ public static class KeyMenu
             var panels = table.multiAxesEditButtonInputList;
             if (made != panels.Count) MakeLines(panels);
             if (lines.Find(static one => one.Line.Press.IsReachedByKeys) is { Line: not null } reached) Open(reached.Panel);
-            foreach (var (line, panel) in lines) line.Mark.Active = panels[panel].multiAxesEditPanel.Active;
+            foreach (var (line, panel) in lines)
+            {
+                // he may have learnt it since
+                line.Line.Active = panels[panel].multiAxesEditPanelActive;
+                line.Mark.Active = panels[panel].multiAxesEditPanel.Active;
+            }
         }
 
         void MakeLines(List<inputManager.multiAxesEditButtonInput> panels)
@@ -43,7 +48,7 @@ public static class KeyMenu
             made = panels.Count;
             for (int i = 0; i < made; i++)
             {
-                if (!panels[i].multiAxesEditPanelActive || !panels[i].buttonsList.Exists(static button => button.SceneObject.Active)) continue;
+                if (!panels[i].buttonsList.Exists(static button => button.SceneObject.Active)) continue;
 
                 Choice line = new();
                 line.Name.Text = panels[i].multiAxesEditPanel.Name;
