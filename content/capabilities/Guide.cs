@@ -127,7 +127,8 @@ public class GuidedTour : Behaviour
         if ((here.Now & While.TakingPictures) != 0) return;
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
-        (shown, isWritten) = (here, true);
+        // what is chosen there holds once it is closed
+        (shown, isWritten) = (here, !table.editInputMenuOpened);
         string text = Near(table);
         if (text != near.Text) (near.Text, toldAt) = (text, Time.RealNow);
     }

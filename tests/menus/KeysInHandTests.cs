@@ -133,4 +133,22 @@ public partial class KeysInHandTests : SceneTest
         ReadPages(Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>());
         AssertAllInHand(gamepad);
     }
+
+    /// <summary>Nothing that he chooses holds before he has left the page.</summary>
+    [Theory]
+    [InlineData(true, "LB + View", "LB + Y")]
+    [InlineData(false, "H", "Keypad 5")]
+    public void What_was_just_chosen_is_told_on_the_screen(bool gamepad, string before, string after)
+    {
+        Begin(VillageByDay.Recipe, gamepad);
+        void AssertTold(string key) => Assert.Equal($"<color=#E18853>{key}</color>   {Guide.ShowAll}", Scenes.Find<GuidedTour>().near.Text.Split("<br>")[^1]);
+        AssertTold(before);
+        Scenes.Find<menuPause>().inputPauseGame();
+        Scenes.Find<menuPause>().openPauseMenuByName("Keys");
+        string press = gamepad ? "pad Y" : "key Keypad5";
+        Play($"wait .3\nclick \"Guide\"\nwait .3\nclick \"{Guide.ShowAll}\"\nwait .3\n{press}\nwait .3");
+        Assert.Equal(after, Scenes.FindAll<editButtonInput>().Find(static row => row.Name == Guide.ShowAll).actionKeyText.Text);
+        Play("key Escape\nwait .3\nkey Escape\nwait .3\nkey Escape\nwait .3" + (gamepad ? "\naxis LeftX 1 .1\nwait .3" : ""));
+        AssertTold(after);
+    }
 }

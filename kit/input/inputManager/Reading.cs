@@ -143,12 +143,15 @@ public partial class inputManager
                 if (action.Name == actionName)
                     return !onGamepad ? action.keyButton
                         : action.joystickButton == joystickButtons.None ? IsListed(action) ? ListButton : action.NeedsNoButton ? "" : action.keyButton
-                        : (action.ButtonDuring & While.EitherRow) == While.WithBumper ? $"{secondRowButton} + {action.joystickButton}"
-                        : action.joystickButton.ToString();
+                        : InItsRow(action, action.joystickButton.ToString());
 
         Log.Warning($"WARNING: no input key found for the action called {actionName}");
         return "";
     }
+
+    /// <summary>With the bumper that has to be held for it, if it stands in the second row.</summary>
+    string InItsRow(Axes action, string button) =>
+        button != "" && (action.ButtonDuring & While.EitherRow) == While.WithBumper ? $"{secondRowButton} + {button}" : button;
 
     /// <summary>Null for an action that is off, and, with a warning, for one that isn't in the table.</summary>
     Axes ActionAt(int multiAxesIndex, int axesIndex)

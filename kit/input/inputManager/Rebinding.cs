@@ -317,7 +317,7 @@ public partial class inputManager
 
     void ShowKey(editButtonInput button)
     {
-        ShowKey(button, MenuShowsGamepad ? button.gamepadActionKey : button.keyboardActionKey);
+        ShowKey(button, MenuShowsGamepad ? InItsRow(ActionIn(button.multiAxesIndex, button.axesIndex), button.gamepadActionKey) : button.keyboardActionKey);
         // nobody with a gamepad looks for what he does with a stick, unless he gave it a button when that could be done
         if (NeedsNoButton(button)) button.SceneObject.Active = !MenuShowsGamepad || button.gamepadActionKey != "";
     }
