@@ -81,6 +81,8 @@ sealed unsafe class GpuProgram
         madeIn += took;
     }
 
+    public bool IsRefused => id == 0;
+
     /// <summary>Without menus there is no game, so it ends if the driver refuses them. Whatever else it refuses is missing, and all the rest shows.</summary>
     public static bool CanLeave;
 
@@ -221,6 +223,6 @@ sealed unsafe class GpuProgram
     {
         byte* text = stackalloc byte[4096];
         ask(of, 4096, null, text);
-        return Marshal.PtrToStringUTF8((nint)text);
+        return Marshal.PtrToStringUTF8((nint)text).Trim();
     }
 }

@@ -126,7 +126,11 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
                     Gl.ReadPixels(0, 0, wide, wide, Gl.Rgba, Gl.Bytes, next);
                 }
         }
+        bool isRefused = slope.IsRefused || drawn[kind] is { IsRefused: true };
         if (stored == natures.Length) EndDrawing();
+        // the next driver may take it
+        if (isRefused) return Task.CompletedTask;
+
         return Background.Run(() =>
         {
             Packing packing = new();

@@ -7,8 +7,9 @@ namespace HollowHunt.Tests;
 /// <summary>Starts the real program under a virtual screen and looks at its picture.</summary>
 public class WindowTests : SceneTest
 {
-    [Theory, InlineData("MESA_SHADER_CACHE_DISABLE", null), InlineData("MESA_SHADER_CACHE_DISABLE", "true"), InlineData("DOTNET_GCName", "libclrgc.so")]
-    public void The_window_shows_lamps_and_their_light_even_if_the_driver_keeps_no_files_or_memory_is_looked_after_as_on_a_Mac(string setting, string value)
+    [Theory, InlineData("MESA_SHADER_CACHE_DISABLE", null), InlineData("MESA_SHADER_CACHE_DISABLE", "true"), InlineData("DOTNET_GCName", "libclrgc.so"),
+        InlineData("MESA_EXTENSION_OVERRIDE", "-GL_ARB_texture_gather")]
+    public void The_window_shows_lamps_and_their_light_whatever_driver_or_memory_manager_there_is(string setting, string value)
     {
         Environment.SetEnvironmentVariable(setting, value);
         var picture = PictureOf("Showroom");
