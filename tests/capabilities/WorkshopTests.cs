@@ -247,6 +247,9 @@ public class WorkshopTests : SceneTest
         Add(new("Raft") { Position = new(-7.5f, .15f, 20), Parts = [new BoxCollider { Size = new(2, .3f, 2) }, raft] });
         Play("at -10 0 20 90\nkey F10\nwait .5\nlook -7.5 .3 20\nwait .3\nkey Mouse0\nwait .4");
         Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Crate"));
+        // nothing holds it yet
+        player.mainCraftingSystem.mainCraftingPlacementSystem.inputConfirmToAttachObjectToSurfaceDetected();
+        Assert.Equal(1, player.mainInventoryManager.getInventoryObjectAmountByName("Crate"));
         player.mainCraftingUISystem.getCraftingBlueprintInfoTemplateDataList().SelectMany(static kind => kind.craftingBlueprintInfoTemplateList)
             .Single(static made => made.Name == "Crate").layerMaskToAttachObject = GameLayers.Ground;
         player.mainCraftingSystem.mainCraftingPlacementSystem.inputConfirmToAttachObjectToSurfaceDetected();

@@ -75,25 +75,24 @@ public partial class craftingPlacementSystem
         }
         if (currentObjectToPlaceMesh == null) return;
 
-        if (!objectFits || groundMoves && !attach) eventOnObjectDoesntFit.Call();
+        Hit? holds = attach && LookAt(Blueprint?.layerMaskToAttachObject ?? 0, out var surface) ? surface : null;
+        if (!objectFits || groundMoves && holds is null) eventOnObjectDoesntFit.Call();
         else if (ShutsIn) eventOnObjectShutsIn.Call();
-        else Place(attach);
+        else Place(holds);
     }
 
-    void Place(bool attach)
+    /// <param name="holds">What it is fastened to.</param>
+    void Place(Hit? holds)
     {
         if (Blueprint?.objectToPlace is not { IsDestroyed: false } template || !mainCraftingSystem.removeObjectAmountFromInventoryByName(shown, 1)) return;
 
-        // once it stands there he sees nothing else
-        Hit surface = default;
-        bool fastens = attach && LookAt(Blueprint.layerMaskToAttachObject, out surface);
         var model = currentObjectToPlaceMesh.Transform;
         var placed = craftedObjectPlacedHelper.Make(template, shown, model.Position, model.Rotation);
         placed.checkEventsOnStateChange(true);
         placed.checkEventsOnStateChangeWithPlayer(true, SceneObject);
         placed.setObjectPlacedState(true);
         var made = placed.getObject();
-        if (fastens) Fasten(made, surface);
+        if (holds is { } surface) Fasten(made, surface);
 
         string name = shown;
         Hide();
