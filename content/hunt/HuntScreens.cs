@@ -119,7 +119,8 @@ static class HuntScreens
 
         var screen = Pieces.Popup(popup, _ =>
         [
-            new("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.86f) } },
+            // no edge of it shows while the screen grows
+            new("Shade") { Pane.At(Align.Center, 6000, 6000), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Part("Killer", 285, 150, killer),
             Part("Card", 165, 70, card, new KillersCard()),
             Part("Caption", 60, 44, Pieces.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
