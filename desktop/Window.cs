@@ -77,7 +77,9 @@ sealed class Window(Options options)
         while (!GameLoop.IsQuitting)
         {
             if (Raylib.WindowShouldClose() || signals.Take()) GameLoop.Close();
-            Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X);
+            // a Mac counts in points of several pixels; what others enlarge on a dense display is no business of the window's size
+            float perPoint = Math.Max(Raylib.GetRenderWidth(), 1f) / Math.Max(Raylib.GetScreenWidth(), 1);
+            Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), perPoint);
             devices.Read();
 
             Wait(last);
@@ -93,8 +95,8 @@ sealed class Window(Options options)
             if (frame == 0 && scene.Name != GameScenes.LoadingScreen) EndStart();
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
             if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
-            // once a second, because it takes a while
-            if (frame % 60 == 1) LookAtDisplay();
+            // it takes a while, and whoever plays with the mouse held in the window can't move it to another display
+            if (frame % 60 == 1 && (frame == 1 || Screen.Cursor != Engine.Cursor.Locked)) LookAtDisplay();
             ObeyScreen();
             PlayerDevices.Listen();
         }
@@ -287,9 +289,7 @@ sealed class Window(Options options)
     static void LookAtDisplay()
     {
         int display = Raylib.GetCurrentMonitor();
-        // some systems count in points of several pixels
-        float pixels = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
-        Screen.Display = ((int)(Raylib.GetMonitorWidth(display) * pixels), (int)(Raylib.GetMonitorHeight(display) * pixels));
+        Screen.Display = ((int)(Raylib.GetMonitorWidth(display) * Screen.PixelRatio), (int)(Raylib.GetMonitorHeight(display) * Screen.PixelRatio));
         // 0 and 1 say nothing
         if (Raylib.GetMonitorRefreshRate(display) is > 1 and var rate) Screen.DisplayRate = rate;
     }

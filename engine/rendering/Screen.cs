@@ -12,7 +12,7 @@ public static class Screen
     public static Vector2 Size => new(Width, Height);
     public static Rect Area => new(0, 0, Width, Height);
 
-    /// <summary>Pixels for one point of the system's own measure: 2 on a dense display.</summary>
+    /// <summary>Pixels for one point of the measure in which the system counts a window's size: 2 on a Mac's dense display.</summary>
     public static float PixelRatio { get; private set; } = 1;
 
     /// <summary>How many pixels the display has on which the window is. Without a window there is room for any size.</summary>
