@@ -164,7 +164,7 @@ public class WindowTests : SceneTest
     [Fact]
     public void A_place_is_drawn_in_a_moment()
     {
-        string told = Show("Candle Night", "--from", "5.5 1.9 -11 -18.5 -4.5", "--measure", "--quality", "Plain");
+        string told = Show("Candle Night", "--from", "5.5 1.9 -11 -18.5 -4.5", "--measure");
         var match = Regex.Match(told, @"costs ([\d.]+) fixed");
         Assert.True(match.Success, told);
         // today 13; one that holds up its pixels took hundreds
@@ -179,9 +179,10 @@ public class WindowTests : SceneTest
         return Picture.FromPng(File.ReadAllBytes(file));
     }
 
+    /// <summary>Plain, as it is where no card draws, but with as many pixels on a busy machine: with fewer, thin lines are hard to see.</summary>
     /// <returns>What the program said.</returns>
     static string Show(string scene, params string[] more) =>
-        Run(AppContext.BaseDirectory, [.. scene == null ? (string[])[] : ["--scene", scene], .. more, "--after", ".3"]);
+        Run(AppContext.BaseDirectory, [.. scene == null ? (string[])[] : ["--scene", scene], .. more, "--after", ".3", "--quality", "Plain"]);
 
     static string Run(string folder, params string[] arguments)
     {
