@@ -148,8 +148,8 @@ sealed unsafe class Shadows
         bool isFiner = lamp.Kind == LightKind.Directional && side == 1;
         if (isFiner) toClip = LookCloser(toClip, camera, ref finer);
         bool hangsStill = toClip == map.ToClip;
-        // far away nobody sees that a shadow limps
-        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5),
+        // far away nobody sees that a shadow limps, but whoever walks before the camera would step into his own, dark and light in turn
+        int patience = EveryFrame || isFiner ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5),
             waited = Time.FrameCount - map.LookedAt;
         if (hangsStill && (waited < patience || waited < patience * 3 && thrown >= MostAtOnce)) return;
 

@@ -150,6 +150,24 @@ public class WindowTests : SceneTest
         Assert.True(shadow.G < ground.G * .7f, $"ground {ground}, in the shadow {shadow}");
     }
 
+    [Fact]
+    public void Whoever_walks_in_the_sun_stays_as_light_from_picture_to_picture()
+    {
+        string steps = Path.Combine(UserFolders.Data, "steps.txt"), row = Path.Combine(UserFolders.Data, "row");
+        File.WriteAllLines(steps, ["wait 1.5", "down W", "wait .3", $"row {row} 4 .0168"]);
+        Run(AppContext.BaseDirectory, "--scene", "Yard", "--quality", "Plain", "--hands", steps);
+        var sheet = Picture.FromPng(File.ReadAllBytes(row + ".png"));
+        float Coat(int which)
+        {
+            float sum = 0;
+            for (int y = -8; y < 8; y++)
+                for (int x = -8; x < 8; x++) sum += sheet[(int)((which + .427f) * sheet.Width / 4) + x, (int)(.634f * sheet.Height) + y].R;
+            return sum / 256;
+        }
+        float[] coats = [.. Enumerable.Range(0, 4).Select(Coat)];
+        Assert.InRange(coats.Min(), coats.Max() * .75f, 1);
+    }
+
     /// <summary>From there less of its picture is drawn than it has room for.</summary>
     [Fact]
     public void A_mirror_shows_what_lies_before_it_from_afar_too()
