@@ -105,7 +105,8 @@ sealed class CommandLine : Capability
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, new Image { Color = Look.Ember, TakesPointer = false }
             },
-            list, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin, 18, 300, 44)), orders.choices,
+            // beside the bar of the list
+            list, Pieces.BackHint("Back", Pane.At(Align.BottomRight, Look.Margin + 24, 18, 300, 44)), orders.choices,
         };
         console.consoleWindow.Active = false;
         orders.pace = Words(Align.TopRight);
