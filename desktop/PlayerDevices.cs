@@ -83,14 +83,12 @@ sealed class PlayerDevices
 
     void ReadMouse(bool hasFocus)
     {
-        var scale =
-            new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
-        var by = Raylib.GetMouseDelta() * scale;
+        var by = Raylib.GetMouseDelta() * Screen.PixelRatio;
         // where the pointer jumps to when it is caught or set free is no movement of the hand
         if (framesToSettle > 0) framesToSettle--;
         else if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
         if (Input.PointerWish is { } wish && hasFocus)
-            Raylib.SetMousePosition((int)MathF.Round(wish.X / scale.X), (int)MathF.Round((Screen.Height - 1 - wish.Y) / scale.Y));
+            Raylib.SetMousePosition((int)MathF.Round(wish.X / Screen.PixelRatio), (int)MathF.Round((Screen.Height - 1 - wish.Y) / Screen.PixelRatio));
         Input.PointerWish = null;
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Devices.Scroll(notches);
 
@@ -119,7 +117,7 @@ sealed class PlayerDevices
 
         void PointAt(Vector2 place)
         {
-            if (Screen.Cursor != Engine.Cursor.Locked) Devices.PointAt(new(place.X * scale.X, Screen.Height - 1 - place.Y * scale.Y));
+            if (Screen.Cursor != Engine.Cursor.Locked) Devices.PointAt(new(place.X * Screen.PixelRatio, Screen.Height - 1 - place.Y * Screen.PixelRatio));
         }
     }
 
