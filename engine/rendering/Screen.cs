@@ -24,9 +24,6 @@ public static class Screen
     /// <summary>Wanted by the game; the window follows.</summary>
     public static bool FullScreen { get; set; }
 
-    /// <summary>Whether frames wait for the display; <see cref="GameLoop.FrameRateLimit"/> holds besides.</summary>
-    public static bool VerticalSync { get; set; } = true;
-
     /// <summary>How finely the world is drawn; menus and texts are always sharp.</summary>
     public static PictureQuality Quality { get; set; }
 
