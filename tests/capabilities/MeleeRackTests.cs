@@ -18,11 +18,15 @@ public class MeleeRackTests : SceneTest
         Tap(KeyCode.V);
     }
 
+    static Transform Rack => Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
+
+    void Take(string name) =>
+        Take(Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == name && Rack.ToLocalPoint(p.Transform.Position).Z > 3));
+
     /// <summary>Goes there, looks at it and uses it.</summary>
-    void Take(string name)
+    void Take(pickUpObject thing)
     {
-        var rack = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
-        var thing = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == name && rack.ToLocalPoint(p.Transform.Position).Z > 3);
+        var rack = Rack;
         var place = thing.Transform.Position;
         player.Transform.SetPose((place - rack.Forward * .8f).WithY(.1f), rack.Rotation);
         player.mainPlayerController.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation;
@@ -175,7 +179,7 @@ public class MeleeRackTests : SceneTest
         Take("Fire Axe");
         RunUntil(() => InHand == "Fire Axe", 5);
         Settle();
-        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
+        var corner = Rack;
         var axe = carries.getCurrentGrabbedObjectTransform();
         var arms = player.mainGrabbedObjectMeleeAttackSystem;
         var body = player.Transform;
@@ -237,11 +241,13 @@ public class MeleeRackTests : SceneTest
         Settle();
         axe = carries.getCurrentGrabbedObjectTransform();
         Throw();
-        arms.dropMeleeWeaponsExternally();
+        Tap(KeyCode.Delete);
         Run(1);
-        Assert.True(axe.SceneObject.ActiveInScene && axe.Parent == null && corner.ToLocalPoint(axe.Position).Y < .5f);
-        Assert.Single(Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>(), weapon => weapon.weaponName == "Fire Axe" && weapon.Transform == axe);
-        player.mainGrabObjects.grabPhysicalObjectExternally(axe.SceneObject);
-        RunUntil(() => InHand == "Fire Axe", 3);
+        Assert.Equal(("", -1), (InHand, Bag.getInventoryObjectAmountByName("Fire Axe")));
+        var left = Bag.lastObjectDropped;
+        Assert.True(corner.ToLocalPoint(left.Transform.Position) is { Y: < .5f, Z: > 9.5f });
+        Take(left.Get<pickUpObject>());
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Assert.Equal(1, Bag.getInventoryObjectAmountByName("Fire Axe"));
     }
 }

@@ -74,6 +74,31 @@ public class KeptBelongingsTests : KeptGame
         Assert.Equal(weapon, InHands);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_thrown_axe_is_found_again_once_and_as_worn_as_it_was(bool ownerDies)
+    {
+        static List<float> Loose() => Scenes.FindAll<pickUpObject>()
+            .FindAll(thing => thing.getPickupObjectName() == "Fire Axe" && thing.mainRigidbody is { IsKinematic: false })
+            .ConvertAll(thing => thing.inventoryObjectManager.inventoryObjectInfo.durabilityAmount);
+
+        var before = Loose();
+        Take("Fire Axe");
+        Choose("Fire Axe");
+        WearDown("Fire Axe", 40);
+        Tap(KeyCode.Mouse2, .7f);
+        RunUntil(Player.mainGrabbedObjectMeleeAttackSystem.isObjectThrownTravellingToTarget, 1);
+        Run(.5f);
+        if (ownerDies)
+        {
+            Player.mainHealth.killCharacter();
+            RunUntil(() => !Player.mainPlayerController.isDead);
+        }
+        SaveIn(1);
+        Load(1);
+        Assert.Equal(ownerDies ? [.. before, 110] : before, Loose());
+        Assert.Equal(!ownerDies, Everything.Contains("Fire Axe 1 worn to 110 on him"));
+    }
+
     [Theory, InlineData("Rifle", "Fire Axe"), InlineData("Fire Axe", "Rifle"), InlineData("Fire Axe", "Cleaver"), InlineData("Rifle", "Pistol")]
     public void Who_was_just_changing_his_weapon_has_the_one_before(string before, string next)
     {

@@ -195,6 +195,7 @@ public class persistanceLyingThingInfo
         rotationZ = turn.Z;
         (useAmountPerUnit, amountPerUnit) = (thing.useAmountPerUnit, thing.amountPerUnit);
         content = new(thing.inventoryObjectManager.inventoryObjectInfo) { amount = thing.amount };
+        if (thing.useDurability) content.durabilityAmount = thing.durabilityAmount;
     }
 
     internal Vector3 Position => new(positionX, positionY, positionZ);
