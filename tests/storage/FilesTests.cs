@@ -114,6 +114,38 @@ public class FilesTests : SceneTest
         AssertLogged("side");
     }
 
+    [Theory]
+    [InlineData("nothing else", "3a 2b")]
+    [InlineData("the plan, so that it can't be read", "3a 2b")]
+    [InlineData("the plan, so that it can't be replaced", "1a 1b")]
+    public void No_older_save_takes_a_newer_one_s_place_while_somebody_holds_a_file_and(string held, string last)
+    {
+        bool Save(string text) => Files.WriteTogether(At("Save"), () =>
+        {
+            Files.WriteText(At("Save/a"), text + "a");
+            Files.WriteText(At("Save/b"), text + "b");
+        });
+        string Loaded() => Files.ReadText(At("Save/a")) + " " + Files.ReadText(At("Save/b"));
+
+        Directory.CreateDirectory(At("Save/b/held"));
+        Assert.True(Save("1"));
+        Assert.Equal("1a 1b", Loaded());
+        string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*")), unfinished = $"{plan}.{Environment.ProcessId}.new";
+        if (held.Contains("replaced")) Directory.CreateDirectory(unfinished);
+        bool isKept = last != "1a 1b";
+        using (held.Contains("read") ? new FileStream(plan, FileMode.Open, FileAccess.Read, FileShare.None) : null) Assert.Equal(isKept, Save("2"));
+        Assert.Equal(isKept ? "2a 2b" : last, Loaded());
+        Assert.Equal(isKept, Files.WriteText(At("Save/a"), "3a"));
+        Assert.Equal(last, Loaded());
+
+        Directory.Delete(At("Save/b"), true);
+        if (held.Contains("replaced")) Directory.Delete(unfinished);
+        StartAgain();
+        Assert.Equal(last, Loaded());
+        Assert.Equal(["a", "b"], Directory.GetFiles(At("Save")).Select(Path.GetFileName).Order());
+        AssertLoggedOften("Could not");
+    }
+
     [Fact]
     public void Files_written_together_are_all_old_or_all_new_wherever_it_breaks_off()
     {
