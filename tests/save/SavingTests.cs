@@ -55,6 +55,10 @@ public class SavingTests : SavedWorld
         SaveIn(1);
         Assert.True(File.Exists(Folder + "Save State 3-01_1.png"));
         Assert.Equal(480, Saves.saveGameListElements[1].icon.Texture.Width);
+        // a stranger's: four of them would take all memory
+        File.WriteAllBytes(Folder + "Save State 3-01_1.png", new Picture(4000, 3000).ToPng());
+        Saves.openSaveGameMenu();
+        Assert.Equal(480, Saves.saveGameListElements[1].icon.Texture.Width);
 
         Choose(1);
         Saves.deleteGame();

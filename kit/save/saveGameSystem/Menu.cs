@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>The menu of the slots, at a save station, at home or in the player's own menu. Every part of it may be missing.</summary>
 public partial class saveGameSystem
 {
+    /// <summary>Bytes that the picture of a slot may take.</summary>
+    const int MostOfPicture = 8 << 20;
+
     public SceneObject saveMenu;
     /// <summary>What the slots hang below; the first one there is the model for the others.</summary>
     public SceneObject saveGameList;
@@ -116,6 +119,8 @@ public partial class saveGameSystem
         if (slot.icon != null)
         {
             var picture = Game.saveCameraCapture ? Files.Read(CaptureFile(entry.saveNumber), Picture.FromPng) : null;
+            // it may be anybody's, and as large as a wall
+            if (picture?.Pixels.Length > MostOfPicture) picture = picture.Shrunk((int)captureResolution.X, (int)captureResolution.Y);
             slot.icon.Texture = picture is null ? null : new(picture);
             slot.icon.SceneObject.Active = picture is not null;
         }
