@@ -102,7 +102,7 @@ public static class Utils
     /// <summary>The English name of the player's region; empty where the language has none.</summary>
     public static string GetUserCountry()
     {
-        var culture = CultureInfo.CurrentUICulture;
+        var culture = SystemLanguage.Region;
         return culture.IsNeutralCulture || culture.Equals(CultureInfo.InvariantCulture) ? "" : new RegionInfo(culture.Name).EnglishName;
     }
 

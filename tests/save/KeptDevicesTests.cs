@@ -76,8 +76,8 @@ public class KeptDevicesTests : SceneTest
         IsFoundAsLeft(before, 8);
     }
 
-    [Fact]
-    public void Locks_puzzles_lift_and_beams_of_the_House()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Locks_puzzles_lift_and_beams_of_the_House(bool savedWithCommas)
     {
         Scenes.BuildList.AddRange([SceneList.Played[0], EveryScene.Complete(new("House", () =>
         {
@@ -100,6 +100,7 @@ public class KeptDevicesTests : SceneTest
         int locked = Scenes.FindAll<doorSystem>().Count(door => door.locked);
         // bookcase, drawer, cabin, and the two leaves of each of its doors upstairs
         foreach (var computer in Scenes.FindAll<computerDevice>()) computer.unlockComputerWithUsb();
+        if (savedWithCommas) foreach (var kept in Scenes.FindAll<keptElement>()) kept.elementID = kept.FormerID;
         IsFoundAsLeft(before, 7);
         Assert.All(Scenes.FindAll<accessTerminal>(), static keypad => Assert.Equal(keypad.unlockedStateString, keypad.stateText?.Text));
         Assert.All(Scenes.FindAll<computerDevice>(), static computer => Assert.True(computer.computerUnlockedContent.Active));

@@ -65,6 +65,7 @@ public class saveElementsOnSceneInfo
         foreach (var (entry, known) in found)
         {
             if ((known ?? MakeAgain(entry)) is not { } element) continue;
+            if (known != null) entry.elementID = known.elementID;
 
             if (element.savePositionValues) element.setNewPositionValues(entry.positionX, entry.positionY, entry.positionZ);
             if (element.saveRotationValues) element.setNewRotationValues(entry.rotationX, entry.rotationY, entry.rotationZ);

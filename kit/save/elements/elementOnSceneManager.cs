@@ -58,8 +58,13 @@ public class elementOnSceneManager : basicSingleManager<elementOnSceneManager>, 
         foreach (var element in elementOnSceneList) (element.elementScene, element.objectOriginallyOnScene) = (elementsScene, true);
     }
 
-    public elementOnScene getElementOnSceneInfo(int elementID, int elementScene) =>
-        elementOnSceneList.Find(e => e != null && e.saveElementEnabled && e.elementID == elementID && e.elementScene == elementScene);
+    public elementOnScene getElementOnSceneInfo(int elementID, int elementScene)
+    {
+        return Find(e => e.elementID == elementID) ?? Find(e => e is keptElement kept && kept.FormerID == elementID);
+
+        elementOnScene Find(Predicate<elementOnScene> isIt) =>
+            elementOnSceneList.Find(e => e != null && e.saveElementEnabled && e.elementScene == elementScene && isIt(e));
+    }
 
     /// <summary>Finds what came since the last save without a word.</summary>
     public void checkForInstantiatedElementsOnSceneOnSave()

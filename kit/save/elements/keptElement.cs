@@ -8,6 +8,9 @@ namespace Qorvel;
 /// </summary>
 public sealed class keptElement : elementOnScene
 {
+    /// <summary>Its number in games that were saved while numbers still had a comma under some languages.</summary>
+    internal int FormerID { get; private set; }
+
     /// <summary>Gives one to everything in a scene that has something to keep. What belongs to characters, or goes into bags, is kept by others.</summary>
     internal static void GiveAll()
     {
@@ -16,7 +19,7 @@ public sealed class keptElement : elementOnScene
         HashSet<int> taken = [];
         foreach (var element in given)
         {
-            element.elementID = NumberOf(element.SceneObject);
+            (element.elementID, element.FormerID) = (NumberOf(element.SceneObject), NumberOf(element.SceneObject, ','));
             while (!taken.Add(element.elementID)) element.elementID++;
         }
     }
@@ -53,12 +56,12 @@ public sealed class keptElement : elementOnScene
     static bool IsSomebody(SceneObject thing) => thing.Get<playerController>() != null && thing.Get<vehicleHUDManager>() == null;
 
     /// <summary>Stays in every run and in the next version of the game, as long as the thing has its name and its place.</summary>
-    static int NumberOf(SceneObject thing)
+    static int NumberOf(SceneObject thing, char point = '.')
     {
         StringBuilder path = new();
         for (var at = thing.Transform; at != null; at = at.Parent) path.Append(at.Name).Append('/');
         var place = thing.Transform.Position;
-        path.Append($"{place.X:0.0} {place.Y:0.0} {place.Z:0.0}");
+        path.Append($"{place.X:0.0} {place.Y:0.0} {place.Z:0.0}".Replace('.', point));
         uint number = 2166136261;
         for (int i = 0; i < path.Length; i++) number = (number ^ path[i]) * 16777619;
         // far above those that are counted
@@ -75,7 +78,7 @@ public sealed class keptElement : elementOnScene
 
         keptElement element = new()
         {
-            elementID = elementID, elementScene = elementScene, objectOriginallyOnScene = true, savePositionValues = savePositionValues,
+            elementID = elementID, FormerID = FormerID, elementScene = elementScene, objectOriginallyOnScene = true, savePositionValues = savePositionValues,
             saveRotationValues = saveRotationValues, useStats = useStats
         };
         element.Learn(next);

@@ -125,7 +125,7 @@ public partial class saveGameSystem
             slot.icon.SceneObject.Active = picture is not null;
         }
         Write(slot, entry.chapterNumberAndName, convertSecondsIntoHours(entry.playTime), $"Save {entry.saveNumber + 1}",
-            entry.saveDate.ToString("dd/MM/yy"), $"{entry.saveDate.Hour:00}:{entry.saveDate.Minute:00}");
+            entry.saveDate.ToString("dd/MM/yy", SystemLanguage.Region), $"{entry.saveDate.Hour:00}:{entry.saveDate.Minute:00}");
     }
 
     /// <summary>Whole days are left out.</summary>
