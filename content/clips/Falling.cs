@@ -109,44 +109,6 @@ public static partial class Clips
         ],
     };
 
-    /// <summary>Thrown onto the back.</summary>
-    public static readonly Clip DieBackward = new Movement("Die Backward", 1.7f)
-    {
-        Loose = 1.6f, Life = new() { Depth = 0 },
-        Keys =
-        [
-            new(0, Wary),
-            new(.12f, Wary with
-            {
-                Hips = new(0, -.06f, -.14f), HipsTurn = new(-20, -8, 0), Waist = new(6, 0, 4), Chest = new(14, 0, 6), Neck = new(16, 0, 0),
-                Head = new(22, 0, 8), HeadSteady = 0, Jaw = 24,
-                LeftLeg = new() { FootOut = 8, Foot = new(.04f, 0, .13f), Heel = -14 }, RightLeg = new() { FootOut = 20, Foot = new(.05f, 0, -.26f) },
-                Arms = new() { Out = 50, Forward = 62, Elbow = 30, Spread = 12 },
-            }),
-            new(.42f, OnBack with
-            {
-                Hips = new(0, -.5f, -.34f), HipsTurn = new(-52, 0, 0), Waist = new(14, 0, 4), Neck = new(20, 0, 0), Head = new(12, 0, 0),
-                LeftLeg = new() { Free = .6f, Raise = 46, Bend = 30, Spread = 6, Foot = new(.04f, .12f, .2f), Heel = -30 },
-                RightLeg = new() { Free = .4f, Raise = 70, Bend = 80, Foot = new(.05f, 0, -.16f) },
-                LeftArm = new() { Out = 88, Forward = 20, Elbow = 20, Spread = 12 }, RightArm = new() { Out = 70, Forward = 40, Elbow = 40, Spread = 12 },
-            }),
-            new(.68f, OnBack with
-            {
-                Hips = new(0, -.86f, -.42f), HipsTurn = new(-84, 0, 0), Neck = new(-4, 0, 0), Head = new(-10, 6, 0), Waist = new(0, 0, 2),
-                LeftLeg = new() { Free = 1, Raise = 40, Bend = 34, Spread = 10, Point = 20 },
-                RightLeg = new() { Free = 1, Raise = 52, Bend = 80, Spread = 10, Point = 15 },
-                LeftArm = new() { Out = 84, Forward = 8, Twist = -60, Elbow = 40 }, RightArm = new() { Out = 64, Forward = 12, Elbow = 44 },
-            }),
-            new(.84f, OnBack with
-            {
-                Hips = new(0, -.845f, -.43f), HipsTurn = new(-86, 0, 0), Neck = new(10, 0, 0), LeftLeg = OnBack.LeftLeg with { Raise = 12, Bend = 14 },
-                RightLeg = OnBack.RightLeg with { Raise = 44, Bend = 74 }
-            }),
-            new(1.15f, OnBack with { Hips = new(0, -.87f, -.43f) }),
-            new(1.7f, OnBack with { Hips = new(0, -.87f, -.43f) }),
-        ],
-    };
-
     /// <summary>The knees give way, and the face follows.</summary>
     public static readonly Clip DieForward = new Movement("Die Forward", 2.1f)
     {

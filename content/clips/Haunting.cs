@@ -122,16 +122,6 @@ public static partial class Clips
         Arms = new() { Out = 66, Forward = -14, Elbow = 20, Palm = 40, Wrist = -30, Curl = .1f, Limp = .5f },
     };
 
-    static readonly Pose Arched = Prowls.Bridge.Posture;
-
-    /// <summary>Belly up on hands and feet; the head goes round like a lid.</summary>
-    public static readonly Clip BridgeIdle = new Movement("Bridge Idle", 5, Loops: true)
-    {
-        Loose = .5f, Life = new() { Breaths = 50, Depth = 2, Twitch = 16, Twitches = 3 },
-        Keys = [new(0, Arched), new(1.8f, Arched with { Head = new(-30, 0, 34) }), new(1.95f, Arched with { Head = new(-30, 0, -40) }),
-            new(4, Arched with { Head = new(-34, 0, -46), Hips = new(.03f, -.34f, -.2f) })],
-    };
-
     static readonly Pose Feeding = Pose.Standing with
     {
         Hips = new(0, -.56f, -.18f), HipsTurn = new(34, 0, 0), Waist = new(40, 0, 0), Chest = new(28, 0, 0), Neck = new(20, 0, 0),

@@ -69,7 +69,6 @@ public static partial class Clips
     };
 
     public static readonly Clip LyingOnBack = new Movement("Lying On Back", 4, Loops: true) { Keys = [new(0, OnBack)], Life = new() { Depth = 0 } };
-    public static readonly Clip LyingOnBelly = new Movement("Lying On Belly", 4, Loops: true) { Keys = [new(0, OnBelly)], Life = new() { Depth = 0 } };
 
     static readonly Way OntoTheFeet = new(new(0, 0, .26f));
 

@@ -9,12 +9,12 @@ static unsafe class Gl
     public const uint
         Depth = 0x100, ColorBit = 0x4000, Points = 0, Triangles = 4,
         Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303, TargetColor = 0x306,
-        Never = 0x200, Less = 0x201, Equal = 0x202, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207,
-        Front = 0x404, Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
+        Never = 0x200, Equal = 0x202, LessOrEqual = 0x203, Greater = 0x204, Always = 0x207,
+        Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
         CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
         Texture2D = 0xDE1, Texture3D = 0x806F, TextureArray = 0x8C1A, TextureBuffer = 0x8C2A, Texture0 = 0x84C0,
-        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, WrapR = 0x8072, MaxLevel = 0x813D, MostSlanted = 0x84FE,
-        CompareMode = 0x884C, CompareFunc = 0x884D, CompareToTexture = 0x884E, MostAnisotropy = 0x84FE,
+        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MostSlanted = 0x84FE,
+        CompareMode = 0x884C, CompareFunc = 0x884D, CompareToTexture = 0x884E,
         Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B,
         ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
         VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
@@ -24,11 +24,8 @@ static unsafe class Gl
 
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
-        Red = 0x1903, Rg = 0x8227, Rgb = 0x1907, Rgba = 0x1908, DepthComponent = 0x1902, RedInteger = 0x8D94, RgbaInteger = 0x8D99,
-        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, R32F = 0x822E,
-        Rgba16F = 0x881A, Rgba32F = 0x8814,
-        R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C, Rgba32Ui = 0x8D70,
-        Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32F = 0x8CAC;
+        Red = 0x1903, Rgba = 0x1908, DepthComponent = 0x1902, RgbaInteger = 0x8D99,
+        Rg32Ui = 0x823C, Rgba32Ui = 0x8D70, Rgba8 = 0x8058, Rgba16F = 0x881A, Rgba32F = 0x8814, Depth24 = 0x81A6;
 
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
     public static delegate* unmanaged<uint, void> Clear, Enable, Disable, DepthFunc, CullFace, FrontFace, ActiveTexture, CompileShader, LinkProgram, UseProgram,

@@ -52,10 +52,9 @@ public sealed class Wave
         return x * (-6.28318282f + square * (41.3414214f + square * (-81.5961838f + square * (76.5801f + square * (-41.205393f + square * 12.2712596f)))));
     }
 
-    /// <summary>Forms for tones: buzzing, hollow, and the pulse of vocal cords.</summary>
+    /// <summary>Forms for tones: buzzing, and hollow.</summary>
     public static float Saw(float phase) => 1 - 2 * phase;
     public static float Triangle(float phase) => 1 - 4 * MathF.Abs(phase - .5f);
-    public static float Glottis(float phase) => phase < .6f ? MathF.Sin(phase / .6f * MathF.PI) * 1.3f - .5f : -.5f;
 
     /// <summary>A new value from the old one and the time.</summary>
     public Wave Each(Func<float, float, float> change)
