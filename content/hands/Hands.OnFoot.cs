@@ -14,8 +14,15 @@ partial class Hands
 
     static bool HoldsPad => inputManager.Instance is { ShowsGamepad: true };
 
-    static readonly (Vector2 Way, KeyCode Key)[] strides =
-        [(Vector2.UnitY, KeyCode.W), (-Vector2.UnitY, KeyCode.S), (Vector2.UnitX, KeyCode.D), (-Vector2.UnitX, KeyCode.A)];
+    /// <summary>The player may have chosen others than usual.</summary>
+    static (Vector2 Way, KeyCode Key)[] Strides
+    {
+        get
+        {
+            var ((left, right), (back, ahead)) = (Input.KeysOf("Horizontal"), Input.KeysOf("Vertical"));
+            return [(Vector2.UnitY, ahead), (-Vector2.UnitY, back), (Vector2.UnitX, right), (-Vector2.UnitX, left)];
+        }
+    }
 
     /// <summary>What gives the directions where the player can't turn his camera; else null.</summary>
     Transform StandingView =>
@@ -54,8 +61,8 @@ partial class Hands
             // slowly at the end, and not before he looks there
             bool walks = MathF.Abs(off.X) < 30 && (way.Length() > .8f || (int)(since / FrameTime) % 3 == 0);
             if (HoldsPad) Devices.Move(Gamepad, GamepadAxis.LeftY, walks ? 1 : 0);
-            else if (walks) Devices.Press(KeyCode.W);
-            else Devices.Release(KeyCode.W);
+            else if (walks) Devices.Press(Strides[0].Key);
+            else Devices.Release(Strides[0].Key);
             yield return FrameTime;
         }
         LetGoOfSteps();
@@ -65,7 +72,7 @@ partial class Hands
 
     static void LetGoOfSteps()
     {
-        foreach (var (_, key) in strides) Devices.Release(key);
+        foreach (var (_, key) in Strides) Devices.Release(key);
         if (!HoldsPad) return;
 
         Devices.Move(Gamepad, GamepadAxis.LeftX, 0);
@@ -83,7 +90,7 @@ partial class Hands
             return;
         }
         // between two keys he presses both
-        foreach (var (step, key) in strides)
+        foreach (var (step, key) in Strides)
         {
             if (Vector2.Dot(step, wanted) > .4f) Devices.Press(key);
             else Devices.Release(key);

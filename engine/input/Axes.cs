@@ -63,6 +63,13 @@ partial class Input
         (keys.LessToo, keys.MoreToo) = (lessToo, moreToo);
     }
 
+    /// <summary>The first of them.</summary>
+    public static (KeyCode Less, KeyCode More) KeysOf(string axis)
+    {
+        var keys = axis == "Horizontal" ? horizontal : vertical;
+        return (keys.Less, keys.More);
+    }
+
     static void FollowKeys()
     {
         float seconds = MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);

@@ -67,6 +67,10 @@ public class HandsTests : SceneTest
         Assert.InRange(float.Parse(walked[5]), 2, 5);
         Assert.Contains("health 100 state \"Walk\"", told[0]);
         Assert.StartsWith("place 3.50 ", told[1]);
+
+        // somebody has moved the keys
+        Scenes.Find<inputManager>().multiAxesList[0].axes.Find(action => action.Name == KeyNames.Forward).key = Controls.FreeKeys().First();
+        Play("walk 3.5 -4");
     }
 
     [Fact]
