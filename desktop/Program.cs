@@ -1,6 +1,10 @@
+using System.Diagnostics;
 using System.Globalization;
 using HollowHunt;
 using HollowHunt.Desktop;
+
+// the process may have built the game before it
+long programStart = Stopwatch.GetTimestamp();
 
 if (args.Contains("--keys"))
 {
@@ -28,7 +32,7 @@ if (!waits) Settings.Apply();
 Settings.TriesOut = options.Scene != null;
 FunctionTester.IsWanted = options.HasShortcuts;
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
-Window window = new(options);
+Window window = new(options, programStart);
 // other cores find the scenes, and make the first, while the window opens
 var finding = Background.Run(FindScenes);
 bool isOpen = window.Open(owner.Keeps || waits ? "Hollow Hunt"
