@@ -149,4 +149,19 @@ public class InputTests : SceneTest
         RunFrame();
         Assert.Equal(TouchPhase.Ended, Input.MouseTouch.Phase);
     }
+
+    [Theory, InlineData(1, 10, 10), InlineData(.3f, 60, 7), InlineData(.05f, 60, 3), InlineData(-.1f, 1, 1)]
+    public void A_touchpad_makes_a_step_as_a_notch_does(float notches, int frames, int expected)
+    {
+        int steps = 0;
+        Run(.2f);
+        for (int i = 0; i < frames; i++)
+        {
+            Devices.Scroll(notches);
+            RunFrame();
+            Assert.Equal(notches, Input.MouseScroll);
+            if (!Input.ScrollsOn) steps++;
+        }
+        Assert.Equal(expected, steps);
+    }
 }

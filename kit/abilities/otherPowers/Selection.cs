@@ -122,8 +122,9 @@ public partial class otherPowers
 
     public void inputNextOrPreviousPowerByMouse(bool setNextPower)
     {
-        // the wheel brings nearer what he holds
-        if (!changePowersWithMouseWheelActive || !HearsKeys || grabObjectsManager is { canUseZoomWhileGrabbed: true, objectHeld: not null }) return;
+        if (!changePowersWithMouseWheelActive || Input.ScrollsOn || !HearsKeys
+            // the wheel brings nearer what he holds
+            || grabObjectsManager is { canUseZoomWhileGrabbed: true, objectHeld: not null }) return;
 
         Step(setNextPower ? 1 : -1);
     }

@@ -68,7 +68,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     public void inputNextOrPreviousQuickAccessSlotByMouseWheel(bool state)
     {
-        if (quickAccessInputMouseWheelActive) inputSelectNextOrPreviousQuickAccessSlot(state);
+        if (quickAccessInputMouseWheelActive && !Input.ScrollsOn) inputSelectNextOrPreviousQuickAccessSlot(state);
     }
 
     public void inputSelectNextOrPreviousQuickAccessSlot(bool state)

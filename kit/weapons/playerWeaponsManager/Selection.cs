@@ -342,7 +342,7 @@ public partial class playerWeaponsManager
 
     public void inputNextOrPreviousWeapnByMouse(bool setNextWeapon)
     {
-        if (changeWeaponsWithMouseWheelActive) ChooseByInput(setNextWeapon);
+        if (changeWeaponsWithMouseWheelActive && !Input.ScrollsOn) ChooseByInput(setNextWeapon);
     }
 
     void ChooseByInput(bool next)
