@@ -182,8 +182,9 @@ public sealed class Seat
         }
         else if (control is not null)
         {
+            bool mayAct = control.IsUsable && (control.IsLit || !control.OnlyIfLit);
             ShowsSelection = true;
-            if (!control.IsUsable) return;
+            if (!mayAct) return;
 
             pressedBy = confirms.Value;
             // "Begin" is no jump as well; a keyboard may be there to write with

@@ -43,6 +43,20 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void What_cannot_be_taken_back_is_lit_before_return_takes_it()
+    {
+        foreach (var button in Buttons().GetAllBelow<Button>()) button.OnlyIfLit = true;
+        Tap(KeyCode.DownArrow);
+        foreach (var (movesMouse, takes) in new[] { (true, ""), (false, "a"), (true, "a") })
+        {
+            if (movesMouse) Devices.PointAt(Input.MousePosition + Vector2.One);
+            RunFrame();
+            Tap(KeyCode.Return);
+            Assert.Equal(takes, string.Join(' ', clicks));
+        }
+    }
+
+    [Fact]
     public void Below_something_modal_nobody_hears_the_player()
     {
         Buttons();

@@ -17,6 +17,7 @@ static class Talk
                 new Caption { pause = character.mainPauseManager, said = said }, said
             };
         answer.Audible().Active = false;
+        answer.Get<Button>().OnlyIfLit = true;
         var talks = character.Add(new dialogSystem
         {
             playerGameObject = character.SceneObject, regularAnswerColor = Look.Bone, notAvailableAnswerColor = Look.Ash, availableAnswerColor = Look.Ember,

@@ -36,6 +36,9 @@ public abstract class Control : Element
     /// <summary>Arrow keys and gamepads begin elsewhere, if there is anything else.</summary>
     public bool ComesLast;
 
+    /// <summary>What it does can't be taken back: after the mouse has moved, the first press of a key or gamepad only shows that it is the one.</summary>
+    public bool OnlyIfLit;
+
     /// <summary>Where the selection goes from here; null for the nearest one on that side.</summary>
     public Control Above, Below, ToLeft, ToRight;
 
@@ -46,6 +49,9 @@ public abstract class Control : Element
 
     /// <summary>By keys or a gamepad, and lit up for it.</summary>
     public bool IsReachedByKeys => IsSelected && Interface.SeatOf(SceneObject).ShowsSelection;
+
+    /// <summary>Whoever is at the screen sees that it is the one.</summary>
+    internal bool IsLit => Interface.SeatOf(SceneObject).ShowsSelection ? IsSelected : isHovered;
 
     /// <summary>Whoever is at the screen has gone there himself.</summary>
     public bool IsSteppedTo => IsReachedByKeys && Interface.SeatOf(SceneObject).HasStepped;
@@ -170,9 +176,8 @@ public abstract class Control : Element
     {
         if (SceneObject is null || Stage != LifeStage.Created) return;
 
-        bool chosen = Interface.SeatOf(SceneObject).ShowsSelection ? IsSelected : isHovered;
-        var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
-        float glow = IsUsable && chosen ? 1 : 0;
+        var color = !IsUsable ? Disabled : isHeld ? Held : IsLit ? Hovered : Normal;
+        float glow = IsUsable && IsLit ? 1 : 0;
         var target = Target != null ? Target : Get<Graphic>();
         if (look == (color, glow) && !atOnce) return;
 
