@@ -243,5 +243,7 @@ sealed class PlayerDevices
             };
             if (Enum.TryParse(name, out KeyCode code) && !int.TryParse(name, out _)) yield return (key, code);
         }
+        // the window library has no name for it, and one number on Windows and another elsewhere
+        foreach (int key in (int[])[161, 162]) yield return ((KeyboardKey)key, KeyCode.Less);
     }
 }

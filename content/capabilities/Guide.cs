@@ -293,7 +293,7 @@ public class GuidedTour : Behaviour
             || Array.Exists(Outfit.OfSome, name => name == action.Name) && vehicle.Get<inputActionManager>() is { } keys
             && !keys.multiAxesList.Exists(page => page.axes.Exists(own => own.Name == action.Name)));
 
-    string KeyOf(string action) => inputManager.Readable(own.getButtonKey(action));
+    string KeyOf(string action) => own.LabelOf(action);
     string Line(string action) => Line(KeyOf(action), action);
     static string Line(string keys, string words) => $"<color=#E18853>{keys}</color>   {words}";
 

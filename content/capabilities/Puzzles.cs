@@ -105,7 +105,7 @@ public class ThingsBeforeEyes : Behaviour
     protected override void OnFrame()
     {
         // he may lay the gamepad down meanwhile
-        if (hint.Active) hint.GetBelow<Label>().Text = inputManager.Readable(finder.playerInput.getButtonKey(finder.useDevicesActionName));
+        if (hint.Active) hint.GetBelow<Label>().Text = finder.playerInput.LabelOf(finder.useDevicesActionName);
     }
 
     public void Begin() => Show(true);

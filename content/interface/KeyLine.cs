@@ -44,7 +44,7 @@ public class KeyLine : Behaviour
 
     /// <remarks>Only walking has four.</remarks>
     internal static string Keys(inputManager table, string[] actions, bool onGamepad) => onGamepad && actions.Length == 4 ? "Left Stick"
-        : Keys([.. actions.Select(a => inputManager.Readable(table.getButtonKey(a, onGamepad)))]);
+        : Keys([.. actions.Select(a => table.LabelOf(a, onGamepad))]);
 
     /// <summary>"WASD", "Q/R", "D-pad ↔" or "Left, Right".</summary>
     public static string Keys(string[] keys) => keys is ["D-pad Left", "D-pad Right"] ? "D-pad <b>↔</b>"

@@ -111,7 +111,7 @@ public class Learning : Behaviour
     /// <summary>The first key of it, as far as it has one.</summary>
     internal static string HowTo(Capability what) =>
         what is not WayAbout && what.Keys.FirstOrDefault(key => key.Key != KeyCode.None) is { } key && inputManager.Instance is { } table
-            ? $"<color=#E18853>{inputManager.Readable(table.getButtonKey(key.Name))}</color>   {key.Name}" : what.Hint;
+            ? $"<color=#E18853>{table.LabelOf(key.Name)}</color>   {key.Name}" : what.Hint;
 
     /// <summary>One after the other, and once nothing lies over the world.</summary>
     IEnumerator<Wait> Tell(Capability what)
@@ -122,11 +122,12 @@ public class Learning : Behaviour
             !tells && !banner.Active && !Get<playerInputManager>().isAnyMenuActive() && !Get<playerController>().playerMenuActive);
         tells = true;
         name.Text = what.Name;
-        how.Text = HowTo(what);
         // it may speak of the list that a gamepad opens in its place
         var list = player.GetBelow<SecondRow>();
         for (float left = 5; left > 0; left -= banner.Active ? Time.FrameTime : 0)
         {
+            // the keys, or the buttons of a gamepad that he takes up meanwhile
+            how.Text = HowTo(what);
             banner.Active = list?.IsShown != true;
             yield return Wait.Frame;
         }

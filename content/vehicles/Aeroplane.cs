@@ -233,7 +233,7 @@ sealed class Alarm : Behaviour
         if (ran && !runs && drive.driving && !Physics.Ray(Transform.Position, Vector3.Down, High, Aeroplane.Firm, triggers: false)
             && drive.mainVehicleHUDManager.getCurrentDriver() is { } pilot)
         {
-            string key = inputManager.Readable(pilot.Get<playerInputManager>()?.getButtonKey(Outfit.TakeOff) ?? "");
+            string key = pilot.Get<playerInputManager>()?.LabelOf(Outfit.TakeOff) ?? "";
             pilot.Get<usingDevicesSystem>()?.checkShowObjectMessage($"Engines off<br><color=#E18853>{key}</color>   {Outfit.TakeOff}", Told);
             Sounds.Play(Signals.Seen);
         }

@@ -137,7 +137,7 @@ public class Swing : Behaviour
 
         string text = Translation.Of(way.Name);
         if (blades.currentMeleeWeapon is { useExtraActions: true } weapon)
-            text += $"   {inputManager.Readable(inputManager.Instance?.getButtonKey(Art) ?? "")}: "
+            text += $"   {inputManager.Instance?.LabelOf(Art) ?? ""}: "
                 + Translation.Of(weapon.extraActionMeleeWeaponInfoList[weapon.currentExtraActionIndex].Name);
         hub.mainUsingDevicesSystem?.checkShowObjectMessage(text, stays);
     }

@@ -119,7 +119,7 @@ public class playerInfoPanelOnScreenSystem : Behaviour
         // with a key in it no table would know it any more
         string text = Localization.UIElementsLocalizationManager.Say(info.panelOnScreenText) ?? "";
         if (text.Contains(actionNameField))
-            text = text.Replace(actionNameField, inputManager.Readable(playerInput?.getButtonKey(info.includedActionNameOnText) ?? ""));
+            text = text.Replace(actionNameField, playerInput?.LabelOf(info.includedActionNameOnText) ?? "");
         panel.panelText.Text = text;
         if (panel.panelImage != null)
         {

@@ -53,7 +53,7 @@ public class showMessageOnHUDSystem : Behaviour
     IEnumerator<Wait> Showing(messageInfo message, string text)
     {
         if (message.checkForInputActionOnText && playerInput != null && text.Contains(actionNameField))
-            text = text.Replace(actionNameField, inputManager.Readable(playerInput.getButtonKey(message.includedActionNameOnText)));
+            text = text.Replace(actionNameField, playerInput.LabelOf(message.includedActionNameOnText));
         message.messageText.Text = text;
         message.showingMessage = true;
         message.eventOnMessage.Call();

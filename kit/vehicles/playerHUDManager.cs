@@ -93,7 +93,7 @@ public class playerHUDManager : Behaviour
         // as the device in hand calls them
         foreach (var line in actionList)
             if (table.ActionCalled(line.Name) != null && line.Transform.Children is [_, var key, ..])
-                key.SceneObject.GetBelow<Label>()?.Text = inputManager.Readable(table.getButtonKey(line.Name));
+                key.SceneObject.GetBelow<Label>()?.Text = table.LabelOf(line.Name);
     }
 
     public void closeControlsMenu() => currentVehicleHUDManager?.IKDrivingManager?.openOrCloseControlsMenu(false);
@@ -124,7 +124,7 @@ public class playerHUDManager : Behaviour
         (line.Name, line.Transform.LocalScale) = (action.Name, Vector3.One);
         var parts = line.Transform.Children;
         if (parts.Count > 0 && parts[0].SceneObject.GetBelow<Label>() is { } name) name.Text = action.Name;
-        if (parts.Count > 1 && parts[1].SceneObject.GetBelow<Label>() is { } key) key.Text = inputManager.Readable(action.keyButton);
+        if (parts.Count > 1 && parts[1].SceneObject.GetBelow<Label>() is { } key) key.Text = inputManager.Readable(KeyLabels.Of(action.keyButton));
         return line;
     }
 

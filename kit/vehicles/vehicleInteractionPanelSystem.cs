@@ -138,6 +138,6 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     void ShowKey(Label label, string action)
     {
-        if (label != null && mainPlayerInputManager.getButtonKey(action) is { Length: > 0 } key) label.Text = inputManager.Readable(key);
+        if (label != null && mainPlayerInputManager.LabelOf(action) is { Length: > 0 } key) label.Text = key;
     }
 }

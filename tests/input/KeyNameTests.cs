@@ -8,7 +8,7 @@ public partial class KeyNameTests
 {
     /// <summary>Words, where a constant would go along with the action or fail to compile.</summary>
     [GeneratedRegex("""
-        (getButtonKey|HasButton|HoldsNow|WasPressed|KeyOf|KeyStrip\.\w+|(?<!Pieces\.)\b(Held)?Key)\("[^"]
+        (getButtonKey|LabelOf|HasButton|HoldsNow|WasPressed|KeyOf|KeyStrip\.\w+|(?<!Pieces\.)\b(Held)?Key)\("[^"]
             |isKeyboardButtonPressed\([^)]*"|[Aa]ction\.Name\s==\s"|(Action|Input)Name\s=\s"
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex AsksByWords { get; }

@@ -196,7 +196,7 @@ public class PromptFromAfar : Behaviour
             && hands.currentObjectWeight <= hands.strengthAmount && finder.playerControllerManager is { playerMenuActive: false, usingDevice: false }
             && (finder.playerInput.Now & While.FreeHands) != 0;
         Get<CanvasGroup>().Opacity = isShown ? 1 : 0;
-        if (isShown) key.Text = inputManager.Readable(finder.playerInput.getButtonKey(hands.grabObjectActionName));
+        if (isShown) key.Text = finder.playerInput.LabelOf(hands.grabObjectActionName);
     }
 }
 

@@ -40,7 +40,7 @@ public class KeysNow : Behaviour
 
     protected override void OnFrame()
     {
-        var keys = actions.Select(action => inputManager.Readable(player.getButtonKey(action))).ToList();
+        var keys = actions.Select(action => player.LabelOf(action)).ToList();
         // all four of a cross have one name
         letter.Text = keys.TrueForAll(static key => key.StartsWith("D-pad")) ? "D-pad" : string.Join("  ", keys);
     }

@@ -36,13 +36,13 @@ public class Remote : Behaviour
 
         nextLook = Time.Now + LookEvery;
         mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && !IsSeated && SeesSomething;
-        key.Text = inputManager.Readable(table.getButtonKey(TakeControl));
+        key.Text = table.LabelOf(TakeControl);
         text.Text = control.usingOverride ? "Let go" : "Take control";
         // above what hands can do here, and what is answered to them; what he controls has no hands, and is seen there
         hint.Get<Pane>().AnchoredPosition = new(0, control.usingOverride ? 130 : 260);
         string deed = control.usingOverride ? control.currentOverrideInputManager?.Get<RemoteKeys>()?.deed : null;
         deedHint.Active = deed != null;
-        (deedKey.Text, deedText.Text) = (inputManager.Readable(table.getButtonKey(Act)), deed);
+        (deedKey.Text, deedText.Text) = (table.LabelOf(Act), deed);
     }
 
     bool SeesSomething =>

@@ -176,7 +176,7 @@ public class FightScreen : Behaviour
         if (isOver && !wasOver) Interface.Select(fight.exitCombatAfterResultPanel.GetBelow<Button>().SceneObject);
         wasOver = isOver;
         string hint = !fight.freeCombatActive ? ""
-            : $"{Translation.Of(inputManager.Readable(fight.mainPlayerInputManager.getButtonKey(TurnByTurn.Freely)))}: {Translation.Of("Back to turns")}";
+            : $"{Translation.Of(fight.mainPlayerInputManager.LabelOf(TurnByTurn.Freely))}: {Translation.Of("Back to turns")}";
         if (free.Text != hint) free.Text = hint;
     }
 }

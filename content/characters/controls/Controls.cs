@@ -229,9 +229,9 @@ public static class Controls
         var usual = new KeyPage("New", [new("New", KeyCode.None)]).Complete.Actions[0].During;
         HashSet<KeyCode> taken =
             [.. Pages(Capability.WithEveryKey).SelectMany(page => page.Actions).Where(action => action.During.Meets(usual)).Select(action => action.Key)];
-        // numbers draw weapons
-        return Enum.GetValues<KeyCode>().Where(key => key is > KeyCode.None and < KeyCode.Mouse0 and not (>= KeyCode.Alpha0 and <= KeyCode.Alpha9))
-            .Where(key => !taken.Contains(key));
+        // numbers draw weapons, and not every keyboard has the last one
+        return Enum.GetValues<KeyCode>().Where(key => key is > KeyCode.None and < KeyCode.Mouse0
+            and not (>= KeyCode.Alpha0 and <= KeyCode.Alpha9 or KeyCode.Less) && !taken.Contains(key));
     }
 
     /// <summary>On whoever has a player, with what he can do: the scene's table of keys needs the same.</summary>

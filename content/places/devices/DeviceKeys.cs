@@ -23,7 +23,7 @@ public class DeviceKeys : Behaviour
                 Pressing => onGamepad ? "A" : "Space",
                 Confirming => onGamepad ? "A" : "Enter",
                 // there is no wheel here to hold a bumper for
-                _ => KeyLine.Keys([.. actions.Select(action => inputManager.Readable(table.getButtonKey(action, onGamepad).Split(" + ")[^1]))]),
+                _ => KeyLine.Keys([.. actions.Select(action => table.LabelOf(action, onGamepad).Split(" + ")[^1])]),
             }, words);
     }
 }

@@ -145,7 +145,7 @@ public static class OwnGravity
             if (Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is not { mainPlayerController.playerOnGround: true } who
                 || !IsInside(who.SceneObject)) return;
 
-            string key = inputManager.Readable(who.mainPlayerInputManager.getButtonKey(KeyNames.Jump));
+            string key = who.mainPlayerInputManager.LabelOf(KeyNames.Jump);
             told.Say($"{Translation.Of(key)}   {Translation.Of(KeyNames.Jump)}", .3f);
         }
     }

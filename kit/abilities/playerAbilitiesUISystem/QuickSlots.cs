@@ -65,11 +65,11 @@ public partial class playerAbilitiesUISystem
     /// <summary>The key as it lies now, of the keyboard or a gamepad.</summary>
     public void updateCurrentAbilityInputText()
     {
-        string key = playerInput?.getButtonKey(abilityInputName) ?? "";
+        string key = playerInput?.LabelOf(abilityInputName) ?? "";
         if (key == shownKey) return;
 
         shownKey = key;
-        currentAbilityInputText?.Text = inputManager.Readable(key);
+        currentAbilityInputText?.Text = key;
     }
 
     public void checkEventsOnAbilitiesAssignedOnDpad(bool state)

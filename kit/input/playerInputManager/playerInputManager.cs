@@ -123,6 +123,7 @@ public partial class playerInputManager : ActionCaller
         && (LeavesKeyboard || (Seat?.GamepadInHand ?? input.ShowsGamepad));
 
     public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName, ShowsGamepad);
+    public string LabelOf(string actionName) => input == null ? "" : input.LabelOf(actionName, ShowsGamepad);
 
     IEnumerator<Wait> EnableInputLater()
     {

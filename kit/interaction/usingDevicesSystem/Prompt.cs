@@ -215,7 +215,7 @@ public partial class usingDevicesSystem
             if (layout.Name != name) layout.iconButtonPanel?.Active = false;
     }
 
-    string KeyOf(string action) => playerInput == null ? "" : inputManager.Readable(playerInput.getButtonKey(action));
+    string KeyOf(string action) => playerInput == null ? "" : playerInput.LabelOf(action);
 
     /// <summary>Another look of the prompt, for things that ask for it by name.</summary>
     public class iconButtonInfo

@@ -82,7 +82,7 @@ public partial class grabObjects
         touchButtonIcon?.Active = touches;
         keyText.SceneObject?.Active = !touches;
         keyText.Text = state && playerInput != null
-            ? extraTextStartActionKey + inputManager.Readable(playerInput.getButtonKey(grabObjectActionName)) + extraTextEndActionKey : "";
+            ? extraTextStartActionKey + playerInput.LabelOf(grabObjectActionName) + extraTextEndActionKey : "";
     }
 
     public void checkObjectWeight(SceneObject objectToCheck)
