@@ -14,10 +14,24 @@ public static class KeyMenu
         page.Add(new editInputPanelInfo { editButtonInputGameObject = row, buttonsParent = page.Transform });
 
         (player.editInputPanelPrefab, player.currentInputPanelListText) = (page, heading);
-        return player.editInputMenu = new Page("Keys")
+        Forgetting forgetting = new() { player = player };
+        player.editInputMenu = new Page("Keys")
         {
-            Choices = [Page.Scrolls(groups)], Chosen = [heading, Page.Scrolls(page), hint], Commands = [Page.Command("Standard keys", player.setStandardKeys)]
+            Choices = [Page.Scrolls(groups)], Chosen = [heading, Page.Scrolls(page), hint], Commands = [Page.Command("Standard keys", forgetting.Ask)]
         }.InMenu();
+        player.editInputMenu.Add(forgetting);
+        player.editInputMenu.Add(forgetting.question.SceneObject);
+        return player.editInputMenu;
+    }
+
+    /// <summary>Asks whoever wants the standard keys back.</summary>
+    class Forgetting : Behaviour
+    {
+        public playerInputManager player;
+        public readonly Confirmation question = Confirmation.Make();
+
+        public void Ask() => question.Ask("Forget your keys?", "All keys and buttons that you have chosen are lost then, in every place.",
+            "Forget them", "Keep them", player.setStandardKeys);
     }
 
     /// <summary>A line for each group that has keys, of which one is open.</summary>

@@ -314,17 +314,36 @@ public class KeyChoiceTests : PlayerOnGround
     }
 
     [Fact]
-    public void The_standard_keys_can_be_had_back()
+    public void Who_wants_the_standard_keys_is_asked_and_has_them_everywhere()
     {
-        Open();
+        void Enter(params Capability[] can)
+        {
+            moreKeys = can;
+            StartAgainAndPlay();
+            Open();
+        }
+        Enter(new Manners());
+        Choose("Dance", KeyCode.G);
+        Close();
+
+        Enter();
         Choose("Jump", KeyCode.J);
         Choose("Use", KeyCode.U);
-        table.setStandardKeys();
-        Assert.Equal(("Space", "E"), (Row("Jump").actionKeyText.Text, Row("Use").actionKeyText.Text));
+        foreach (var (answer, jump) in new[] { ("Keep them", "J"), ("Forget them", "Space") })
+        {
+            foreach (string press in new[] { "Standard keys", answer })
+            {
+                keys.GetAllBelow<Button>().Find(button => button.GetBelow<Label>()?.Text == press).Click();
+                RunFrame();
+            }
+            Assert.Equal(jump, Row("Jump").actionKeyText.Text);
+        }
+        // what he chooses after it stays, if it was the same before, too
+        Choose("Use", KeyCode.U);
         Close();
-        StartAgainAndPlay();
-        Tap(KeyCode.Space);
-        AssertStory("Jump getKeyDown, Jump getKeyUp");
+
+        Enter(new Manners());
+        Assert.Equal(("F8", "Space", "U"), (table.getButtonKey("Dance"), table.getButtonKey("Jump"), table.getButtonKey("Use")));
     }
 
     sealed class Manners : Capability

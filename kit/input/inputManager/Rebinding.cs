@@ -107,13 +107,14 @@ public partial class inputManager
         if (!editingInput && !choseByClick && button?.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
     }
 
-    /// <summary>Back to the keys that the scene's table came with.</summary>
+    /// <summary>Back to the keys that each scene's table came with.</summary>
     public void setStandardKeys()
     {
         cancelEditingInput();
         if (standardKeys is null) return;
 
         TakeKeys(standardKeys);
+        forgetsChosenKeys = true;
         ShowKeysOfTable();
     }
 
