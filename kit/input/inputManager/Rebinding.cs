@@ -216,6 +216,11 @@ public partial class inputManager
         ForgetRefusedKey();
         var (edited, group) = (Edited, multiAxesList[currentEditButtonInputToRebind.multiAxesIndex]);
         string name = pressed.ToString(), label = pressed is KeyCode ? KeyLabels.Of(name) : name;
+        if (GoesThroughMenus(pressed, pressed is KeyCode ? edited.During : edited.ButtonDuring))
+        {
+            (refusedKey, actionOfRefusedKey) = (label, "Menus");
+            return true;
+        }
         if (pressed is joystickButtons button && OpensSecondRow(edited, button))
         {
             (refusedKey, actionOfRefusedKey) = (label, "Whatever has no button");
@@ -248,6 +253,11 @@ public partial class inputManager
         refusedKey = actionOfRefusedKey = "";
         givesWhenPressedAgain = null;
     }
+
+    /// <summary>Whether one chooses by it in menus: what opens and closes those is done by others.</summary>
+    static bool GoesThroughMenus(Enum pressed, While during) => (during & While.Pages) == While.Pages && pressed is KeyCode.Return or KeyCode.KeypadEnter
+        or KeyCode.UpArrow or KeyCode.DownArrow or KeyCode.RightArrow or KeyCode.LeftArrow
+        or joystickButtons.LeftDPadX or joystickButtons.RightDPadX or joystickButtons.TopDPadY or joystickButtons.BottomDPadY;
 
     /// <summary>An action of the first row would never be done by that button.</summary>
     bool OpensSecondRow(Axes action, joystickButtons button) =>
