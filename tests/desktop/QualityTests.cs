@@ -19,8 +19,9 @@ public class QualityTests : SceneTest
     }
 
     /// <param name="milliseconds">What the finest picture takes the card with all its pixels.</param>
+    /// <param name="most">So many a second are all that something else lets through.</param>
     /// <returns>Every quality that was drawn, in turn.</returns>
-    List<PictureQuality> Watch(float seconds, float milliseconds)
+    List<PictureQuality> Watch(float seconds, float milliseconds, float most = 1000)
     {
         List<PictureQuality> seen = [Drawn];
         for (float passed = 0, took; passed < seconds; passed += took)
@@ -32,6 +33,7 @@ public class QualityTests : SceneTest
                 _ => .5f,
             });
             took = MathF.Max(MathF.Ceiling(work * Screen.DisplayRate - .01f) / Screen.DisplayRate, 1f / GameLoop.FrameRateLimit);
+            took = MathF.Max(took, 1 / most);
             GameLoop.Frame(took);
             quality.Adapt();
             if (Drawn != seen[^1]) seen.Add(Drawn);
@@ -87,6 +89,36 @@ public class QualityTests : SceneTest
         PictureQuality[] falls = [PictureQuality.Finest, PictureQuality.Fine, PictureQuality.Plain], stays = [PictureQuality.Plain];
         Assert.Equal<PictureQuality[]>([falls, falls, stays, stays], hunts.Select(hunt => hunt.ToArray()));
         Assert.Equal((512, false), (quality.ShadowSize, quality.FloorsMirror));
+    }
+
+    [Fact]
+    public void A_laptop_that_saves_power_draws_as_finely_as_one_that_is_plugged_in()
+    {
+        Open("Hunt");
+        for (int i = 0; i < 2; i++)
+        {
+            Watch(20, 8, most: 30);
+            Assert.Equal((PictureQuality.Finest, 1), (Drawn, quality.Sharpness));
+            Assert.Single(Watch(300, 8, most: 30));
+            Assert.Single(Watch(60, 8));
+        }
+        // here it is the card
+        Watch(30, 90, most: 30);
+        Assert.Equal(PictureQuality.Plain, Drawn);
+    }
+
+    [Fact]
+    public void More_pixels_are_tried_ever_less_often_where_they_were_too_many_in_some_views()
+    {
+        Open("Village");
+        int tries = 0;
+        for (int i = 0; i < 360; i++)
+        {
+            float before = quality.Sharpness;
+            Watch(10, i % 4 < 2 ? 12 : 20);
+            if (quality.Sharpness > before) tries++;
+        }
+        Assert.InRange(tries, 2, 12);
     }
 
     [Fact]
