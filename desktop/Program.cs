@@ -21,6 +21,8 @@ using PlayedByHands played = options.Hands == null ? null : new(options.Live);
 using LogFile log = new() { OnlyAsErrors = played != null };
 if (played?.Read(options.Hands) == false) return 1;
 
+EarlyEnd.IsAwaited = options is { Hands: null, Picture: null, Measures: false, Rehearses: 0 };
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => EarlyEnd.Show($"{crash.ExceptionObject}");
 Log.Info($"Hollow Hunt {GameVersion.Text}");
 using SoleOwner owner = new();
 OpenAlready.owner = owner;
@@ -40,7 +42,7 @@ bool isOpen = window.Open(owner.Keeps || waits ? "Hollow Hunt"
 if (!finding.Result) return 1;
 if (!isOpen)
 {
-    Log.Error("There is no screen to open a window on");
+    EarlyEnd.Tell("There is no screen to open a window on");
     return 1;
 }
 
@@ -71,7 +73,7 @@ bool FindScenes()
     else if (Scenes.IndexOf(options.Scene) < 0)
     {
         var names = Scenes.BuildList.Select(scene => scene.Name).Order();
-        Log.Error($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
+        EarlyEnd.Tell($"There is no scene called \"{options.Scene}\". These can be opened:\n  {string.Join("\n  ", names)}");
         return false;
     }
     // a scene asks for them as it is made

@@ -30,7 +30,15 @@ public static class GameLoop
         if (IsQuitting) return;
 
         IsQuitting = true;
-        Quitting?.Invoke();
+        try
+        {
+            Quitting?.Invoke();
+        }
+        catch (Exception error)
+        {
+            // at a log-out the system itself is calling, and would break the program off
+            Log.Exception(error);
+        }
     }
 
     /// <summary>The player closes the window.</summary>

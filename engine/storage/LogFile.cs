@@ -8,8 +8,10 @@ public sealed class LogFile : IDisposable
     /// <summary>Leaves the standard output to somebody else.</summary>
     public bool OnlyAsErrors { get; init; }
 
+    public static string Place => Path.Combine(UserFolders.Data, "log.txt");
+
     readonly Lock writing = new();
-    readonly string path = Path.Combine(UserFolders.Data, "log.txt");
+    readonly string path = Place;
     StreamWriter file;
     string last;
     int repeated;
