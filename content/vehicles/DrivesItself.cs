@@ -11,11 +11,13 @@ public static class DrivesItself
 
     /// <param name="stops">Metres from its goal.</param>
     /// <param name="fastest">Kilometres an hour.</param>
+    /// <param name="aim">That of the driver before him.</param>
     /// <returns>It aims at an object that has to be in the scene as well.</returns>
-    public static vehicleAINavMesh Give(SceneObject car, float stops, float fastest)
+    public static vehicleAINavMesh Give(SceneObject car, float stops, float fastest, SceneObject aim = null)
     {
         var hub = car.Get<vehicleHUDManager>();
-        SceneObject aim = new("Aim"), wheel = new("Driver without hands");
+        SceneObject wheel = new("Driver without hands");
+        aim ??= new("Aim");
         vehicleAINavMesh driver = new()
         {
             agent = new() { Radius = Slim, Speed = 1000, AreaMask = WaysOnFoot.Walked }, mainInputActionManager = car.Get<inputActionManager>(),

@@ -202,6 +202,44 @@ public class NothingLostTests : SceneTest
         Assert.InRange(Vector3.Distance(place, Thing("Estate").Transform.Position), 0, .3f);
     }
 
+    static bool IsThere(string vehicle) => Scenes.FindAll<vehicleHUDManager>().Exists(one => one.vehicleName == vehicle);
+
+    /// <param name="other">A vehicle, if not the player himself.</param>
+    [Theory, InlineData(null), InlineData("Motorbike")]
+    public void Where_somebody_stands_after_a_wreck_no_car_is_put_by_loading(string other)
+    {
+        Enter("Waterside");
+        var place = Thing("Estate").Transform.Position;
+        applyDamage.killCharacter(Thing("Estate"));
+        Play(FormattableString.Invariant($"at {place.X + 9} 0 {place.Z} 90\nwait 25"));
+        Assert.False(IsThere("Estate"));
+        SceneObject InTheWay() => other == null ? Player.SceneObject : Thing(other);
+        InTheWay().Transform.Position = place;
+        Run(1);
+        SaveAndLoad();
+        Assert.InRange(Vector3.Distance(place, InTheWay().Transform.Position), 0, .5f);
+        Assert.False(IsThere("Estate"));
+
+        InTheWay().Transform.Position = new(60, .1f, -10);
+        Play("at 60 0 -14 90\nwait 2");
+        Assert.InRange(Vector3.Distance(place, Thing("Estate").Transform.Position), 0, .3f);
+    }
+
+    [Fact]
+    public void The_cab_and_the_watchman_come_back_after_a_wreck_are_on_the_map_and_go_their_ways()
+    {
+        Enter("Test Track");
+        string[] both = ["Cab", "Watchman"];
+        foreach (string name in both) applyDamage.killCharacter(Thing(name));
+        Play("at 150 0 150 0\nwait 25");
+        Assert.All(both, static name => Assert.True(Thing(name).Get<mapObjectInformation>() != null && dissolveObject.Spares(Thing(name))));
+
+        var places = both.Select(static name => Thing(name).Transform.Position).ToArray();
+        Scenes.Find<remoteVehicleNavmeshOverride>().setVehicleNavMeshTargetPosition();
+        Run(6);
+        Assert.All(both.Zip(places), static one => Assert.True(Vector3.Distance(Thing(one.First).Transform.Position, one.Second) > 3, one.First));
+    }
+
     static void GetIn(SceneObject car)
     {
         mainRiderSystem.Of(car).Get<riderSeats>().setDriverExternally(Player.SceneObject);

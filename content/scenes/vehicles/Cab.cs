@@ -20,22 +20,30 @@ sealed class Cab : Behaviour
     /// <param name="places">Where one rings, with the road behind him.</param>
     public static IEnumerable<SceneObject> Put(Site site, Vector3 middle, float range, params (Vector3 Place, float Turn)[] places)
     {
-        var car = Estate.Make();
-        var hub = car.Get<vehicleHUDManager>();
-        var driver = DrivesItself.Give(car, Stops, Fastest);
-        car.Name = hub.vehicleName = car.Get<deviceStringAction>().deviceName = "Cab";
-        // nobody sits at its wheel
-        hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(0);
-        car.Transform.SetPose(places[0].Place + new Vector3(5, .1f, -7), Quaternion.Identity);
-        Cab cab = new() { driver = driver, bells = [.. places.Select(place => Bell(site.At(place.Place).Turned(place.Turn), driver))] };
-        car.Add(cab);
-        return [car, driver.m_Target.SceneObject, new("Ground for cars") { Position = middle, Parts = [new NavSurface
+        SceneObject aim = new("Aim");
+        remoteVehicleNavmeshOverride[] bells = [.. places.Select(place => Bell(site.At(place.Place).Turned(place.Turn)))];
+        var first = Salvaged.Lasting(Make);
+        first.Transform.SetPose(places[0].Place + new Vector3(5, .1f, -7), Quaternion.Identity);
+        return [first, aim, new("Ground for cars") { Position = middle, Parts = [new NavSurface
         {
             Walker = new() { Radius = DrivesItself.Slim, Step = .16f, Slope = 16, MinArea = 60 }, Range = range, BakedLayers = GameLayers.Built
         }] }];
+
+        SceneObject Make()
+        {
+            var car = Estate.Make();
+            var hub = car.Get<vehicleHUDManager>();
+            var driver = DrivesItself.Give(car, Stops, Fastest, aim);
+            car.Name = hub.vehicleName = car.Get<deviceStringAction>().deviceName = "Cab";
+            // nobody sits at its wheel
+            hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(0);
+            foreach (var bell in bells) bell.mainVehicleAINavMesh = driver;
+            car.Add(new Cab { driver = driver, bells = bells });
+            return car;
+        }
     }
 
-    static remoteVehicleNavmeshOverride Bell(Site at, vehicleAINavMesh driver)
+    static remoteVehicleNavmeshOverride Bell(Site at)
     {
         at.Tube(Stuffs.Oak, default, new(0, 2.1f, 0), .06f, .05f, 8).Solid(new(0, 1, 0), new(.12f, 2, .12f), Ground.Wood)
             .Tube(Stuffs.Oak, new(0, 2, 0), new(0, 2, -.35f), .03f).Tube(Stuffs.Steel, new(0, 1.97f, -.3f), new(0, 1.8f, -.3f), .05f, .1f, 12);
@@ -44,7 +52,7 @@ sealed class Cab : Behaviour
         SoundSource rings = new() { Sound = Treads.Bell, NearDistance = 4, FarDistance = 60 };
         remoteVehicleNavmeshOverride call = new()
         {
-            mainVehicleAINavMesh = driver, targetTranform = stop.Transform, targetIsFriendly = true, setAutoBrakeOnRemoveTargetState = true,
+            targetTranform = stop.Transform, targetIsFriendly = true, setAutoBrakeOnRemoveTargetState = true,
             autoBrakeOnRemoveTarget = true
         };
         at.Put(new("Ringing") { Position = new(0, 1.9f, -.3f), Parts = [rings] });

@@ -12,10 +12,7 @@ static class Watchman
     /// <param name="round">On the ground for cars.</param>
     public static IEnumerable<SceneObject> Put(params Vector3[] round)
     {
-        var car = Cricket.Make();
-        var driver = DrivesItself.Give(car, Stops, Fastest);
-        car.Name = driver.mainVehicleHudManager.vehicleName = car.Get<deviceStringAction>().deviceName = "Watchman";
-        SceneObject way = new("Round of the watchman");
+        SceneObject way = new("Round of the watchman"), aim = new("Aim");
         AIWayPointPatrol route = new() { patrolList = [new() { name = "Round", patrolTransform = way.Transform }] };
         way.Add(route);
         foreach (var place in round)
@@ -24,14 +21,23 @@ static class Watchman
             way.Add(point);
             route.patrolList[0].wayPoints.Add(point.Transform);
         }
-        AIPatrolSystem patrol = new()
+        var first = Salvaged.Lasting(Make);
+        first.Transform.SetPose(round[0] + new Vector3(0, .1f, 0), Quaternion.Look(round[1] - round[0]));
+        return [first, aim, way];
+
+        SceneObject Make()
         {
-            mainAINavmesh = driver, AICharacter = car.Transform, patrolPath = route, patrolSpeed = 1, minDistanceToNextPoint = There,
-            generalWaitTimeBetweenPoints = Looks, changeBetweenPointRandomly = false,
-        };
-        driver.SceneObject.Add(patrol);
-        driver.AIPatrolManager = patrol;
-        car.Transform.SetPose(round[0] + new Vector3(0, .1f, 0), Quaternion.Look(round[1] - round[0]));
-        return [car, driver.m_Target.SceneObject, way];
+            var car = Cricket.Make();
+            var driver = DrivesItself.Give(car, Stops, Fastest, aim);
+            car.Name = driver.mainVehicleHudManager.vehicleName = car.Get<deviceStringAction>().deviceName = "Watchman";
+            AIPatrolSystem patrol = new()
+            {
+                mainAINavmesh = driver, AICharacter = car.Transform, patrolPath = route, patrolSpeed = 1, minDistanceToNextPoint = There,
+                generalWaitTimeBetweenPoints = Looks, changeBetweenPointRandomly = false,
+            };
+            driver.SceneObject.Add(patrol);
+            driver.AIPatrolManager = patrol;
+            return car;
+        }
     }
 }

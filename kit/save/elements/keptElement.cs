@@ -103,7 +103,8 @@ public sealed class keptElement : elementOnScene
     {
         if (elementActiveState) base.activateStateOnLoad();
         // whoever comes back finds what the place can't do without, as it was in the beginning
-        else if (Get<vehicleHUDManager>() != null || dissolveObject.Spares(SceneObject)) elementActiveState = true;
+        else if (Get<vehicleHUDManager>() is { } vehicle) elementActiveState = vehicle.wasWrecked = true;
+        else if (dissolveObject.Spares(SceneObject)) elementActiveState = true;
         else SceneObject.Destroy();
     }
 

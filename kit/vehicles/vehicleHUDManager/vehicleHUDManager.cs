@@ -29,15 +29,15 @@ public partial class vehicleHUDManager : healthManagement
     [RunTime] public bool destroyed;
     /// <summary>A moving platform carries it.</summary>
     [RunTime] public bool vehicleSetAsChildOfParent;
-
-    bool wasDown;
+    /// <summary>The saved game was left with a wreck in its place, or with nothing.</summary>
+    [RunTime] public bool wasWrecked;
 
     /// <summary>A saved game knows no wrecks: they drive again, and whoever has flesh and blood is on his feet again.</summary>
-    [Kept] bool IsDown { get => destroyed; set => wasDown = value; }
+    [Kept] bool IsDown { get => destroyed; set => wasWrecked = value; }
 
     protected override void OnStart()
     {
-        if (wasDown) healthAmount = maxHealthAmount;
+        if (wasWrecked) healthAmount = maxHealthAmount;
         PrepareDestruction();
         PrepareAmounts();
         PrepareFire();
