@@ -150,6 +150,19 @@ public class CraftingTests : SceneTest
         mill.setStationActiveState(true);
         Run(1);
         Assert.Equal((1, 2, false), (store.getInventoryObjectAmountByName("Bar"), store.getInventoryObjectAmountByName("Dust"), mill.stationActive));
+
+        // whoever stops it in the middle of a batch goes on with that
+        store.addInventoryObjectByName("Bar", 5);
+        coal.addInventoryObjectByName("Lamp", 1);
+        (mill.processRate, mill.useEnergyRate) = (1, 9);
+        mill.setStationActiveState(true);
+        Run(.7f);
+        mill.toggleProcessStation();
+        Run(2);
+        Assert.Equal(2, store.getInventoryObjectAmountByName("Dust"));
+        mill.toggleProcessStation();
+        Run(.5f);
+        Assert.Equal(3, store.getInventoryObjectAmountByName("Dust"));
     }
 
     [Fact]

@@ -11,7 +11,10 @@ public class processStationSystem : workingStationSystem
 
     [RunTime] public List<craftingBlueprintInfoTemplateData> craftingBlueprintInfoTemplateDataList = [];
 
-    float lastTimeMaterialsProcessed;
+    /// <summary>Seconds that went into the batch under way. Whoever stops it loses nothing.</summary>
+    [Kept] float Begun { get => stationActive ? Time.Now - lastTimeMaterialsProcessed : begun; set => begun = value; }
+
+    float lastTimeMaterialsProcessed, begun;
 
     protected override void Switch(bool state) => setStationActiveState(state);
     public void toggleProcessStation() => setStationActiveState(!stationActive);
@@ -27,9 +30,11 @@ public class processStationSystem : workingStationSystem
         }
         craftingBlueprintInfoTemplateDataList = Scenes.Find<craftingUISystem>(inactiveToo: true)?.getCraftingBlueprintInfoTemplateDataList()
             ?? Qorvel_Utils.Manager<inventoryListManager>()?.mainFullCraftingBlueprintInfoTemplateData?.craftingBlueprintInfoTemplateDataList ?? [];
-        lastTimeMaterialsProcessed = Time.Now;
+        lastTimeMaterialsProcessed = Time.Now - begun;
         Run();
     }
+
+    protected override void OnStopped() => begun = Time.Now - lastTimeMaterialsProcessed;
 
     /// <returns>Null for a material of which it makes nothing.</returns>
     public processMaterialInfo getProcessMaterialInfoByName(string materialName)
