@@ -286,15 +286,17 @@ static class Neighbours
         bool IsPoor() =>
             Qorvel_Utils.findMainPlayerOnScene()?.Get<playerComponentsManager>() is { mainInventoryManager: { } bag, mainCurrencySystem: { } purse }
             && purse.currentMoneyAmount < Dear && (bag.getInventoryObjectAmountByName(Spirit) < 1 || bag.getInventoryObjectAmountByName(Rag) < 1);
-        var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug);
-        foreach (string thing in (string[])[Rag, Spirit]) Brings(at, spares, thing, 1);
+        Owed owed = new();
+        at.Put(new("Owed") { owed });
+        // once, and then for each night that he stays out: nobody lives on selling what she has
+        var spares = Says("Spent it all? Here, take mine, and this time on your hands.", Clips.Shrug).With(owed.Pay);
+        Brings(at, spares, Rag, 1);
+        var spared = Brings(at, spares, Spirit, 1);
         var rings = Says("Then ring the bell by the tree. And take these two bottles: where one breaks, they go and look.", Clips.Point).Begins(night);
         var bottles = Brings(at, rings, Spirit, 2);
         var hide = Says("Into my wardrobe, round the corner, and no lamp! Take this bottle: where it breaks, they go and look.", Clips.Point)
             .Begins(street);
         var bottle = Brings(at, hide, Spirit, 1);
-        Owed owed = new();
-        at.Put(new("Owed") { owed });
         var favour = Says("For somebody who stays out for us? Always.", Clips.Nod).With(owed.Pay);
         favour.isEndOfDialog = true;
         Brings(at, favour, Bandage, 1);
@@ -327,7 +329,7 @@ static class Neighbours
                     ("I'll fetch him", 2), ("Not now", 3)),
                 Says("Two live there who want no visitors. Keep your fists up, like this.", Clips.Explain).Begins(missing),
                 Says("He can't wait for long.", Clips.Shrug)), Calls: true),
-            new(() => pain.objectiveInProcess && rags.isGiven && IsPoor(), Of(spares), Calls: true),
+            new(() => pain.objectiveInProcess && rags.isGiven && IsPoor() && (!spared.isGiven || Owed.IsAny), Of(spares), Calls: true),
             new(() => pain.objectiveInProcess && rags.isGiven,
                 Of(Says("Rag and spirit, on the bench. The stall has spirit, if you have none yet.", Clips.Point))),
             new(() => pain.objectiveInProcess, Of(gives), Calls: true),
