@@ -140,7 +140,9 @@ public class GuidedTour : Behaviour
             var corner = Here;
             return new(own.Now.Told & ~While.EitherRow, own.ShowsGamepad)
             {
-                Corner = corner, Hint = own.ShowsGamepad ? corner?.exhibit.HintOnGamepad : corner?.exhibit.Hint, Device = Used, IsBusy = IsFought || Aims,
+                Labels = KeyLabels.Changes, Corner = corner,
+                Hint = own.ShowsGamepad ? corner?.exhibit.HintOnGamepad : corner?.exhibit.Hint,
+                Device = Used, IsBusy = IsFought || Aims,
                 PullsUp = Get<climbLedgeSystem>() is { CanPullUp: true }, HasOnlyShield = Get<grabbedObjectMeleeAttackSystem>() is { HoldsOnlyShield: true }
             };
         }
@@ -256,6 +258,7 @@ public class GuidedTour : Behaviour
     /// <summary>What decides about which keys are told.</summary>
     readonly record struct Situation(While Now, bool OnGamepad)
     {
+        public int Labels { get; init; }
         public CornerMark Corner { get; init; }
         /// <summary>What its exhibit says by now.</summary>
         public string Hint { get; init; }
