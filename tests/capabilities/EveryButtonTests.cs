@@ -129,6 +129,13 @@ public class EveryButtonTests : SceneTest
         Hold(joystickButtons.LeftBumper, false);
         Run(.2f);
         Assert.True(news.Active);
+
+        // and tells the keys to whoever takes those up
+        string Told() => string.Join(' ', news.GetAllBelow<Label>().Select(static label => label.Text));
+        string onGamepad = Told();
+        Devices.MoveMouse(new(3, 0));
+        Run(.1f);
+        Assert.NotEqual(onGamepad, Told());
     }
 
     [Fact]
