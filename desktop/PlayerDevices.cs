@@ -43,7 +43,8 @@ sealed class PlayerDevices
     /// <summary>To be called once a frame, after the window has heard its events.</summary>
     public void Read()
     {
-        bool hasFocus = Raylib.IsWindowFocused();
+        // some window managers leave the keyboard with one that is folded away
+        bool hasFocus = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         if (hasFocus != Screen.HasFocus)
         {
             if (!hasFocus) Devices.ReleaseAll();
