@@ -78,7 +78,7 @@ sealed class Quality
 
         float wanted = GameLoop.FrameRateLimit is > 0 and < 60 ? GameLoop.FrameRateLimit : 60;
         // a card waits for the display
-        float most = Gl.HasCard ? MathF.Min(wanted, Screen.DisplayRate) : wanted;
+        float most = Gl.HasCard ? (float)Screen.DisplayRate / FramePace.Each((int)wanted, Screen.DisplayRate) : wanted;
         // the laptop was plugged in
         given = MathF.Max(given, rate);
         bool isSlow = rate < MathF.Min(most * .62f, given * .8f);

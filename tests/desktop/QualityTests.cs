@@ -32,7 +32,8 @@ public class QualityTests : SceneTest
                 PictureQuality.Fine => .9f,
                 _ => .5f,
             });
-            took = MathF.Max(MathF.Ceiling(work * Screen.DisplayRate - .01f) / Screen.DisplayRate, 1f / GameLoop.FrameRateLimit);
+            int each = FramePace.Each(GameLoop.FrameRateLimit, Screen.DisplayRate);
+            took = MathF.Max(MathF.Ceiling(work * Screen.DisplayRate - .01f), each) / Screen.DisplayRate;
             took = MathF.Max(took, 1 / most);
             GameLoop.Frame(took);
             quality.Adapt();
@@ -45,10 +46,11 @@ public class QualityTests : SceneTest
     [InlineData(8, 60, 60, PictureQuality.Finest, 1)]
     [InlineData(8, 144, 60, PictureQuality.Finest, 1)]
     [InlineData(8, 50, 60, PictureQuality.Finest, 1)]
+    [InlineData(15, 75, 60, PictureQuality.Finest, .9f)]
     [InlineData(8, 30, 60, PictureQuality.Finest, 1)]
     [InlineData(30, 60, 30, PictureQuality.Finest, 1)]
     [InlineData(40, 144, 60, PictureQuality.Finest, .7f)]
-    [InlineData(58, 500, 60, PictureQuality.Fine, .7f)]
+    [InlineData(54, 500, 60, PictureQuality.Fine, .7f)]
     [InlineData(90, 60, 60, PictureQuality.Plain, .62f)]
     [InlineData(90, 60, 30, PictureQuality.Finest, .7f)]
     [InlineData(400, 60, 60, PictureQuality.Plain, .5f)]
