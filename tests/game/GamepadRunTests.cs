@@ -164,4 +164,30 @@ public class GamepadRunTests : SceneTest
         }
         Assert.True(Shows<PopupRandomMap>());
     }
+
+    [Fact]
+    public void Nothing_is_drawn_behind_a_menu()
+    {
+        ConsentDesk.Answer = ConsentAnswer.Given;
+        (MainMenu.mainMenuAction, MainMenu.comesFromElsewhere) = (MainMenuAction.RandomMonster, true);
+        Scenes.BuildList.AddRange(SceneList.Played);
+        Scenes.Load(0);
+        List<string> heard = [];
+        Mixer.Begins = (sound, _) => heard.Add(sound.Name);
+        RunUntil(() => Shows<PopupRandomMonster>());
+        var draw = PopupManager.Instance.GetPopup<PopupRandomMonster>();
+        for (int i = 0; i < 2; i++)
+        {
+            heard.Clear();
+            Run(6);
+            Assert.DoesNotContain(Signals.Roll.Name, heard);
+            // away with the menu, and there it is again
+            Choose("Back to the hunt");
+            Assert.Contains(Signals.Roll.Name, heard);
+            Assert.False(draw.IsDone);
+            Press(GamepadButton.Start, KeyCode.Escape);
+        }
+        Press(GamepadButton.Start, KeyCode.Escape);
+        RunUntil(() => draw.IsDone, 8);
+    }
 }

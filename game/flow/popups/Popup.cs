@@ -13,6 +13,9 @@ public class Popup : Behaviour
 
     public bool IsClosing { get; private set; }
 
+    /// <summary>The screen has made room for a menu: nothing may be heard of what can't be seen, and keys are meant for the menu.</summary>
+    protected bool IsCovered => GetAbove<Canvas>() is { Opacity: 0 };
+
     CanvasGroup Group => group ??= Utils.GetOrCreateComponent<CanvasGroup>(SceneObject);
 
     protected override void OnCreate() => PopupManager.Instance?.RegisterPopup(this);
@@ -48,6 +51,7 @@ public class Popup : Behaviour
     {
         for (float since = 0; since < seconds && !isHurried; since += Time.FrameTime)
         {
+            while (IsCovered) yield return Wait.Frame;
             yield return Wait.Frame;
             // Escape has a menu of its own
             isHurried |= Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape);
