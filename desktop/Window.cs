@@ -125,7 +125,12 @@ sealed unsafe class Window(Options options, long programStart)
             // before that there is at most a picture of how far it is
             if (frame == 0 && scene.Name != GameScenes.LoadingScreen) EndStart();
             // nobody can do anything yet in a scene that shows itself only now, so nobody notices that it stands still
-            if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory) GC.Collect(2, GCCollectionMode.Aggressive);
+            if (frame == 0 && GC.GetTotalMemory(false) > MuchMemory)
+            {
+                GC.Collect(2, GCCollectionMode.Aggressive);
+                // all that is left counts as young, and would be looked through once more as soon as he can
+                GC.Collect(1);
+            }
             // it takes a while, and whoever plays with the mouse held in the window can't move it to another display
             if (frame % 60 == 1 && (frame == 1 || Screen.Cursor != Engine.Cursor.Locked)) LookAtDisplay();
             ObeyScreen();

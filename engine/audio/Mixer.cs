@@ -35,6 +35,9 @@ public static class Mixer
 
     public static int VoiceCount => voices.Count;
 
+    /// <summary>Frames until a new scene is seen. What begins in it waits for that: beside its first picture no sound goes on evenly.</summary>
+    internal static int SeenIn;
+
     /// <summary>Called with each sound that begins, and how many metres away it does; 0 if it is heard everywhere.</summary>
     public static Action<Sound, float> Begins = static (_, _) => { };
 
@@ -147,6 +150,7 @@ public static class Mixer
     internal static void Advance(float realSeconds)
     {
         var listener = SoundListener.Current;
+        if (SeenIn > 0) SeenIn--;
         // a new place is heard little by little
         if (scene != Scenes.Current) (scene, calm) = (Scenes.Current, 0);
         if (listener is not null)

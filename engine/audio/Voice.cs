@@ -117,7 +117,7 @@ sealed class Voice
     /// <param name="share">How much of it is left beside what matters more.</param>
     public void Mix(Span<float> toLeft, Span<float> toRight, Span<float> toRoom, bool waits, float share)
     {
-        if (!IsReady)
+        if (!IsReady || !begun && Mixer.SeenIn > 0 && Scene == Scenes.Current)
         {
             Ended |= Stops;
             return;

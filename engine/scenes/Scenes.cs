@@ -79,6 +79,7 @@ public static class Scenes
         Physics.Gravity = Physics.Earth;
         Current = new(loading.Recipe.Name, loading.Index);
         Time.SceneLoadedAt = Time.RealClock;
+        Mixer.SeenIn = 2;
         Current.AddAll(loading.Objects);
         loading.Finish();
         Loaded?.Invoke(Current);

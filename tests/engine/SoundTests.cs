@@ -44,6 +44,19 @@ public class SoundTests : SceneTest
     }
 
     [Fact]
+    public void A_new_scene_is_heard_when_its_first_picture_is_there()
+    {
+        Scenes.BuildList.Add(new("loud", () => [new("source") { new SoundListener(), new SoundSource { Sound = beep, PlayOnStart = true, Loop = true } }]));
+        Scenes.Load("loud");
+        GameLoop.Frame(.01f);
+        GameLoop.Advance(.01f);
+        Assert.Equal((0, 0), Listen());
+        GameLoop.EndFrame();
+        GameLoop.Frame(.01f);
+        Assert.True(Listen().Left > .1f);
+    }
+
+    [Fact]
     public void A_sound_is_heard_from_where_it_is_and_fades_with_distance()
     {
         var ears = Hear();
@@ -141,8 +154,7 @@ public class SoundTests : SceneTest
         Assert.InRange(Listen().Left, .9f, 1);
         Scenes.BuildList.Add(new("Menu", () => []));
         Scenes.Load("Menu");
-        GameLoop.Frame(.01f);
-        GameLoop.Frame(.01f);
+        for (int i = 0; i < 3; i++) GameLoop.Frame(.01f);
         Sounds.Play(beep, .1f);
         Listen(960);
         Assert.InRange(Listen(960).Left, .05f, .11f);
