@@ -13,7 +13,10 @@ static unsafe class SoundOutput
     const float Whole = 16 / 11f;
 
     /// <summary>Milliseconds after which a device that asks for nothing is lost, and from one look to the next.</summary>
-    const int Patience = 1500, Look = 500, LookWithoutAny = 5000;
+    const int Patience = 1500, Look = 500;
+
+    /// <summary>From one search to the next, at first and at most: each that fails takes 64 MB of addresses, which Linux's sound library keeps.</summary>
+    const int Soon = 5000, Seldom = 30000;
 
     /// <summary>Also that of the thread on which a device asks, which is made by this one.</summary>
     const string ThreadName = "Sound device";
@@ -35,18 +38,25 @@ static unsafe class SoundOutput
     static void Watch()
     {
         SilenceComplaints();
-        bool wasThere = true;
+        bool wasThere = true, hadFocus = true;
+        long due = 0;
+        int pause = Soon;
         do
         {
-            if (Environment.TickCount64 - Volatile.Read(ref askedAt) < Patience) continue;
+            // whoever comes back to the window may have seen to his sound
+            if (Screen.HasFocus && !hadFocus) (due, pause) = (0, Soon);
+            hadFocus = Screen.HasFocus;
+            if (Environment.TickCount64 < due || Environment.TickCount64 - Volatile.Read(ref askedAt) < Patience) continue;
 
             Leave();
             bool isThere = Find();
+            due = isThere ? 0 : Environment.TickCount64 + pause;
+            pause = isThere ? Soon : Math.Min(pause * 2, Seldom);
             if (isThere && !wasThere) Log.Info("There is a sound device again");
             if (!isThere && wasThere) Log.Warning("There is no sound device: the game is silent");
             wasThere = isThere;
         }
-        while (!closes.Wait(wasThere ? Look : LookWithoutAny));
+        while (!closes.Wait(Look));
         Leave();
     }
 
