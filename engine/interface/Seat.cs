@@ -31,6 +31,7 @@ public sealed class Seat
     /// <param name="gamepad">Its place among those that are plugged in, counted from 1; 0 for none.</param>
     /// <param name="keyboard">And the mouse: they belong together, and to one player.</param>
     public void Deal(object by, int gamepad, bool keyboard = false) => dealt.Take(by, (this, gamepad, keyboard));
+    public static void TakeBack(object by) => dealt.GiveBack(by);
 
     public bool HasKeyboard
     {

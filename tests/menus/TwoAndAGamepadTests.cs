@@ -126,6 +126,8 @@ public class TwoAndAGamepadTests : SceneTest
         Play("key F9\nwait .3");
         AssertTold("Q E Escape");
         Play("axis 2 LeftY 1 .1\nwait .3\nunplug 1\nwait .3");
+        foreach (var player in players.playerList) player.pauseManager.openPauseMenuByName("Options");
+        Run(.3f);
         AssertTold("Q E Escape");
     }
 
@@ -195,18 +197,33 @@ public class TwoAndAGamepadTests : SceneTest
         Assert.Equal(1, Time.Scale);
     }
 
+    /// <summary>From "Go on" to the next line, which leads to the options.</summary>
+    const string ToOptions = " Start\nwait .4\naxis {0} LeftY -1 .1\nwait .2\npad {0} A\nwait .4";
+
     [Theory, InlineData("axis 2 LeftX -1 .3", 2, 1), InlineData("axis 2 LeftX -1 .3", 1, 2), InlineData("pad 2 Start\nwait .3", 1, 2)]
+    [InlineData("pad 2" + ToOptions, 2, 1), InlineData("pad 2" + ToOptions, 1, 2), InlineData("axis 2 LeftX -1 .3\npad 1" + ToOptions, 1, 2)]
     public void Whoever_holds_the_gamepad_that_is_left_lets_the_game_go_on(string before, int goes, int stays)
     {
-        foreach (string name in (string[])["Side by side", "Apart together"])
-        {
-            Open(name);
-            Play($"plug 2\nwait .3\n{before}\nunplug {goes}\nwait .4");
-            Assert.Equal((name, 0), (name, Time.Scale));
-            Play($"pad {stays} Start\nwait .4");
-            Assert.Equal((name, 1), (name, Time.Scale));
-            Play("unplug 2");
-        }
+        before = string.Format(before, before.Contains("pad 1") ? 1 : 2);
+        foreach (string name in (string[])["Side by side", "Apart together", "Street for two"])
+            foreach (string button in (string[])["A", "Start"])
+            {
+                Open(name);
+                Play($"plug 2\nwait .3\n{before}\nunplug {goes}\nwait .4");
+                Assert.Equal((name, button, 0), (name, button, Time.Scale));
+                Play($"pad {stays} {button}\nwait .4");
+                Assert.Equal((name, button, 1), (name, button, Time.Scale));
+                Play("unplug 2");
+            }
+    }
+
+    /// <summary>Both gamepads go off, and one comes back.</summary>
+    [Theory, InlineData(1), InlineData(2)]
+    public void Nobodys_pause_stays_nobodys(int back)
+    {
+        Open("Street for two");
+        Play("plug 2\nwait .3\naxis 2 LeftX -1 .3\nunplug 1\nwait .4\nunplug 2\nwait .4\n" + $"plug {back}\nwait .4\npad {back} A\nwait .4");
+        Assert.Equal(1, Time.Scale);
     }
 
     [Theory]

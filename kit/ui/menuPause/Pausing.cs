@@ -21,7 +21,7 @@ public partial class menuPause
     /// <summary>Another player holds the game, and only they can let it go on.</summary>
     [RunTime] public bool pauseCalledFromGameManager;
     /// <summary>Nobody wanted to pause, so whoever has something to press lets the game go on.</summary>
-    bool isAnybodys;
+    [RunTime] public bool isAnybodys;
     public bool regularTimeScaleActive => Time.Scale == 1;
     /// <summary>A pause screen is shown while time goes on.</summary>
     [RunTime] public bool mouseButtonPressPaused;
@@ -48,14 +48,15 @@ public partial class menuPause
     /// <summary>For a player who has lost what he would end his pause with. Only somebody else's own pause stays that one's.</summary>
     public void TakePauseOver(menuPause from)
     {
-        bool isOwn = this != from && gamePaused && !pauseCalledFromGameManager;
+        isAnybodys |= this == from || !gamePaused || pauseCalledFromGameManager;
         PauseAtOnce();
+        isAnybodys &= gamePaused;
         pauseCalledFromGameManager = false;
         foreach (var player in playerCharactersManager.Instance?.playerList ?? [])
         {
             if (player.pauseManager is not { gamePaused: true } other || other == this) continue;
 
-            if (gamePaused) (other.pauseCalledFromGameManager, other.isAnybodys) = (true, !isOwn);
+            if (gamePaused) (other.pauseCalledFromGameManager, other.isAnybodys) = (true, isAnybodys);
             // the dead have no pause that they could end
             else if (!other.pauseCalledFromGameManager) other.pause();
         }
