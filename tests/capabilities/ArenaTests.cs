@@ -161,6 +161,21 @@ public class ArenaTests : SceneTest
         IsClearedUp();
     }
 
+    [Fact]
+    public void Ropes_hold_whoever_runs_and_jumps_at_them_and_those_who_fight_go_round_to_him()
+    {
+        Begin();
+        player.Get<health>().setInvincibleState(true);
+        float Out() => (player.Transform.Position - fight.Transform.Position).Length();
+        player.Transform.Position = fight.Transform.Position + fight.Transform.Right * 7;
+        var at = fight.Transform.Position + fight.Transform.Right * 20;
+        Play($"look {at.X} 1 {at.Z}\ndown LeftShift\ndown W\nwait 1\nkey Space\nwait 1.5\nup W\nup LeftShift");
+        Assert.InRange(Out(), 8.3f, 9);
+
+        player.Transform.Position = fight.Transform.Position + fight.Transform.Right * 11;
+        RunUntil(() => Vector3.Distance(Fighters[0].Transform.Position, player.Transform.Position) < 2, 20);
+    }
+
     [Theory, InlineData(.5f), InlineData(5)]
     public void A_second_press_ends_it_at_once_while_they_count_and_while_they_fight(float after)
     {
