@@ -33,6 +33,8 @@ public sealed class Dashboard : Behaviour
 
         Label limit = new() { Text = $"{fastest:0}", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false };
         SceneObject light = Pieces.ToggleRow("Light inside", false), horn = Pieces.Button("Horn", null), speed = Pieces.SliderRow("Speed limit", 1, limit);
+        // whoever steers reads it as well as the others
+        horn.Get<Button>().Normal = horn.Get<Button>().Disabled = Color.White;
         light.Get<Toggle>().Changed.Add(panel.checkPressedUIElememt, light);
         horn.Get<Button>().Clicked.Add(panel.checkPressedUIElememt, horn);
         speed.Get<Slider>().Changed.Add(panel.checkPressedUIElememt, speed);
