@@ -56,9 +56,9 @@ sealed class FireWeapons : Capability
             OnPad = While.OnFoot | While.Gun,
             During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeNext }
         },
-        new("Weapon before", KeyCode.LeftBracket)
+        new("Previous weapon", KeyCode.LeftBracket)
         {
-            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneBefore }
+            FormerName = "Weapon before", During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneBefore }
         },
         // with free hands it brings the camera nearer
         new("Another weapon", KeyCode.None)

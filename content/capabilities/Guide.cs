@@ -27,7 +27,10 @@ sealed class Guide : Capability
     static readonly KeyAction[] leads =
     [
         new("Next corner", KeyCode.PageDown) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoOn } },
-        new("Corner before", KeyCode.PageUp) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoBack } },
+        new("Previous corner", KeyCode.PageUp)
+        {
+            FormerName = "Corner before", During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoBack }
+        },
     ];
 
     static GuidedTour Of(playerComponentsManager character) => character.SceneObject.Get<GuidedTour>();
@@ -171,7 +174,7 @@ public class GuidedTour : Behaviour
         text += string.Concat(offered.Select(Offer));
         // he has seen by then what else there is
         if (shown.OnGamepad && !SecondRow.IsKnown && Known(table).Any(page => page.axes.Exists(one => table.IsListed(one) && one.During.Meets(now))))
-            text += Line(table.ListButton, "Whatever has no button") + "<br>";
+            text += Line(table.ListButton, "Anything without a button") + "<br>";
         return text + rest;
 
         // from an edge the same key leads up

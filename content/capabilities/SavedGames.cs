@@ -274,7 +274,7 @@ public class SavedGamesMenu : ingameMenuPanel
     public void Save()
     {
         if (saves.canSave && HoldsGame)
-            question.Ask("Replace this game?", "What was saved there before is lost then.", "Replace it", "Keep it", () => saves.saveGame());
+            question.Ask("Replace this game?", "What was saved there before will be lost.", "Replace it", "Keep it", () => saves.saveGame());
         else saves.saveGame();
     }
 
@@ -301,7 +301,7 @@ public class SavedGamesMenu : ingameMenuPanel
 
         bool isKeptByItself = saves.saveGameListElements[saves.currentButtonIndex].isCheckpointSave;
         question.Ask("Load this game?",
-            isKeptByItself ? "What you have done since it was saved is lost then." : "What you haven't saved in a slot of your own is lost then.",
+            isKeptByItself ? "What you have done since it was saved will be lost." : "What you haven't saved in a slot of your own will be lost.",
             "Load it", "Play on", saves.loadGame);
     }
 

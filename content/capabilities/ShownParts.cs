@@ -22,7 +22,7 @@ public class ShownParts : Behaviour, IOffers
         playerOptionsEditorSystem rows = new();
         Switch("Map", () => own.map != null, own.ShowMap);
         Switch("Compass", () => own.map != null, own.ShowCompass);
-        Switch("Errands and their marks", () => own.errands != null, own.ShowErrands);
+        Switch("Errands and their marks", () => own.errands != null, own.ShowErrands, "Missions and their marks");
         Switch("Keys", () => own.hints != null, own.ShowHints);
         if (!own.switches.Exists(static one => one.Has())) return null;
 
@@ -32,9 +32,10 @@ public class ShownParts : Behaviour, IOffers
         PauseMenu.AddPage(character.mainPauseManager, Page, [.. own.switches.Select(static one => one.Row)]);
         return rows;
 
-        void Switch(string name, Func<bool> has, Action<bool> shows)
+        // saved games know them by their names
+        void Switch(string name, Func<bool> has, Action<bool> shows, string told = null)
         {
-            var row = Pieces.ToggleRow(name, true);
+            var row = Pieces.ToggleRow(told ?? name, true);
             var toggle = row.Get<Toggle>();
             toggle.Changed.Add(rows.setOptionByToggle, toggle);
             rows.optionInfoList.Add(new()

@@ -19,9 +19,9 @@ sealed class Soaring : Capability
         {
             Pressed = c => new() { { c.mainPlayerController.inputSink, true } }, Released = c => new() { { c.mainPlayerController.inputSink, false } }
         },
-        new("With all one's strength", KeyCode.LeftShift, joystickButtons.RightTrigger)
+        new("At full strength", KeyCode.LeftShift, joystickButtons.RightTrigger)
         {
-            OnPad = While.AnyHands & ~While.Gun,
+            FormerName = "With all one's strength", OnPad = While.AnyHands & ~While.Gun,
             Pressed = c => new() { { c.mainPlayerController.inputHurry, true } }, Released = c => new() { { c.mainPlayerController.inputHurry, false } }
         },
         new("Brake in the air", KeyCode.LeftControl, joystickButtons.LeftTrigger)

@@ -53,7 +53,7 @@ static class RadioSet
         pause.Active = false;
 
         var board = panel.board = Pieces.Panel("Radio", Pane.At(Align.Right, 120, 0, 700, 860), Pieces.Heading("Radio"), name, play, pause,
-            Pieces.Button("Next song", radio.setNextSong), Pieces.Button("Song before", radio.setPreviousSong),
+            Pieces.Button("Next song", radio.setNextSong), Pieces.Button("Previous song", radio.setPreviousSong),
             place, Volume(radio), Pieces.ToggleRow("In any order", false, radio.setPlaySongsRandomlyState), list);
         board.Active = false;
         return (panel, new("Radio's panel") { new Canvas { Order = 4 }, board });

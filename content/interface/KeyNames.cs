@@ -16,7 +16,7 @@ public static class KeyNames
     public const string Use = "Use", Flashlight = "Flashlight", LeanLeft = "Lean Left", LeanRight = "Lean Right", LookBack = "Look Back",
         TurnRound = "Turn Round", ChangeView = "Change View";
 
-    public const string Pause = "Pause", NextPage = "Next page", PageBefore = "Page before";
+    public const string Pause = "Pause", NextPage = "Next page", PreviousPage = "Previous page";
 
     /// <summary>They open what lies in the row of pages.</summary>
     public const string Bag = "Bag", Map = "Open or close the map", Missions = "Missions", Skills = "Skills", Crafting = "Make something";

@@ -22,7 +22,7 @@ public class PageRow : Behaviour, IOffers
             row = new("Names")
             {
                 Pane.At(Align.Top, 0, FromTop, Page.All, High), new FitsBeside(), new Row { Gap = Look.Gap },
-                KeyStrip.Key(KeyNames.PageBefore), KeyStrip.Key(KeyNames.NextPage)
+                KeyStrip.Key(KeyNames.PreviousPage), KeyStrip.Key(KeyNames.NextPage)
             }
         };
         pages.OfferAll();

@@ -9,7 +9,7 @@ public static class SingleGames
     /// <remarks>What is drawn on each card is as <see cref="Emblem"/> reads it.</remarks>
     static readonly (string Scene, string What, string[] Drawn)[] all =
     [
-        ("Race", "Three rounds against six drivers. Take whatever has wheels.", ["02 22 24 44 46 66 68 88", "05 07 28 27", "61 81 83 63 61", "01 81"]),
+        ("Race", "Three laps against six drivers. Take whatever has wheels.", ["02 22 24 44 46 66 68 88", "05 07 28 27", "61 81 83 63 61", "01 81"]),
         ("Arena", "They come in waves, and nobody leaves before the last.", ["10 18", "80 88", "08 18", "88 98", "33 66", "36 63"]),
         ("Hide and seek", "Ring the bell. Then be somewhere else.", ["23 37 47 57 63 73", "13 83", "41 51", "48 49"]),
         ("Turn by turn", "Three against three, and everybody waits for his turn.", ["17 67 84", "58 67 56", "82 32 15", "41 32 43"]),

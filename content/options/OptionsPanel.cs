@@ -49,7 +49,7 @@ public class OptionsPanel : Behaviour
             panel.Switch("Inverted look", panel.SetInvertedLook), keys);
         var page = new Page("Options")
         {
-            ShowsWorld = true, Keys = [KeyNames.PageBefore, KeyNames.NextPage], Tabs = panel.tabs,
+            ShowsWorld = true, Keys = [KeyNames.PreviousPage, KeyNames.NextPage], Tabs = panel.tabs,
             Choices = [.. panel.groups, Pieces.Line(), Pieces.Button("Standard options", panel.rows.setDefaultValues)]
         }.InMenu();
         page.Add(panel.rows);
@@ -68,7 +68,7 @@ public class OptionsPanel : Behaviour
 
     protected override void OnFrame()
     {
-        int way = IsPressed(KeyNames.NextPage) - IsPressed(KeyNames.PageBefore);
+        int way = IsPressed(KeyNames.NextPage) - IsPressed(KeyNames.PreviousPage);
         if (way != turned && way != 0)
         {
             bool isAtTabs = tabs.Exists(Interface.IsSelected);

@@ -76,7 +76,7 @@ public static class HuntingKnife
     /// <summary>One for each hand.</summary>
     public static readonly Thing Pair = new("Hunting Knives")
     {
-        Description = "A pair from one smith. Who had them used both at once.",
+        Description = "A pair from one smith. Whoever had them used both at once.",
         Weight = Thing.Weight * 2, Scale = Thing.Scale, RightHand = Thing.RightHand, Portrait = Thing.Portrait, Sounds = Thing.Sounds,
         Solid = [.. Thing.Solid, .. Thing.Solid.Select(part => new Box(part.Min + beside, part.Max + beside))],
         Shape = pair =>

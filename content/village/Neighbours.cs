@@ -5,7 +5,7 @@ namespace HollowHunt;
 /// <summary>The errands of village and mill, numbered as saved games know them: a new one comes last.</summary>
 enum LifeErrand { Newcomer, Lamps, Pain, Night, Missing, Hoist, Street, Ice }
 
-/// <summary>Mara, Anton and Irma, and what they want: lamps that burn, something against pain, and somebody who stays out.</summary>
+/// <summary>Mara, Anton and Irma, and what they want: lamps that burn, something for the pain, and somebody who stays out.</summary>
 static class Neighbours
 {
     const string Gatekeeper = "Mara", Lamplighter = "Anton", Healer = "Irma", Seller = "Tilda", Rag = "Rag", Spirit = "Spirit", Bandage = "Bandage";
@@ -26,7 +26,7 @@ static class Neighbours
         var newcomer = Errand(site, LifeErrand.Newcomer, "Over the bridge", "Go and see Anton", "He sits by the fire in the square, behind the bridge.", 20);
         var lamps = Errand(site, LifeErrand.Lamps, "Three lamps", "Light the three lamps",
             "One in the street, two high up. Whoever lights a lamp finds his way back to it.", 45);
-        var pain = Errand(site, LifeErrand.Pain, "Something against pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
+        var pain = Errand(site, LifeErrand.Pain, "Something for the pain", "Make a bandage", "Irma has rags and a bench, the stall has spirit.", 40);
         var night = Errand(site, LifeErrand.Night, "One night", "Ring the bell by the tree",
             "Somebody has to be out there, so that they don't come to the doors.", 30);
         var missing = Errand(site, LifeErrand.Missing, "Somebody is missing", "Bring Milo home",
@@ -226,7 +226,7 @@ static class Neighbours
     static void Anton(Site at, objectiveEventSystem newcomer, objectiveEventSystem lamps, objectiveEventSystem pain, objectiveEventSystem night,
         objectiveEventSystem ice)
     {
-        var hurts = Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she makes something against that.", Clips.Point).Begins(pain);
+        var hurts = Says("You've scraped your hands. Buy spirit at the stall and take it to Irma, she'll make something for that.", Clips.Point).Begins(pain);
         var paid = Brings(at, hurts, null, 30);
         var mind = Make(at, 2, Lamplighter, Chain.dark, Likeness.Anton,
         [
@@ -240,7 +240,7 @@ static class Neighbours
             new(() => pain.missionAccepted, Of(Says("The stall is right behind you. Irma has her bench in the street to the east.", Clips.Point))),
             new(() => lamps.objectiveComplete && paid.isGiven, Of(Says(hurts.dialogContent, Clips.Point).Begins(pain)), Calls: true),
             new(() => lamps.objectiveComplete, Of(
-                Says("All three of them! Here, that's for you. Thirty, more I haven't got.", Clips.Welcome),
+                Says("All three of them! Here, that's for you. Thirty, it's all I've got.", Clips.Welcome),
                 hurts), Calls: true),
             new(() => lamps.objectiveInProcess, Of(
                 Says("One stands beside the bridge. The others are up on the scaffold by the stream, at the eastern end. Take the ladder.", Clips.Point))),

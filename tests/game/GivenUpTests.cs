@@ -11,7 +11,7 @@ public class GivenUpTests : SceneTest
     [
         ("Over the bridge", Mara, [Anton]),
         ("Three lamps", Anton, ["at .2 0 -10 90\nwait .9\nkey E", "at 25.2 3.1 -14 0\nwait .9\nkey E", "at 33 3.1 -14 0\nwait .9\nkey E"]),
-        ("Something against pain", Anton,
+        ("Something for the pain", Anton,
         [
             "at 4 0 -7.6 180\nwait .6\nkey E\nwait .5\nclick \"Medicine\"\nclick \"Spirit\"\nwait .2\nclick \"Buy\"\nwait .2\nkey Escape", Irma,
             "at 16 0 -2 180\nwait .7\nkey E\nwait .5\nclick \"Bandage\"\nwait .2\nclick \"Make it\"\nwait 2\nkey Escape"

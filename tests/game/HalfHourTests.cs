@@ -131,7 +131,7 @@ public class HalfHourTests : SceneTest
             """);
         Listen();
         Assert.Equal((1, 2), (Has("Bandage"), Hub.mainPlayerExperienceSystem.currentLevel));
-        Assert.True(IsDone("Something against pain"));
+        Assert.True(IsDone("Something for the pain"));
 
         // a skill, and one of them in the street
         Play("key F11\nwait 1\nkey Return\nwait .5\nkey Return\nwait .5\nkey Escape\nwait .7\nwalk 16.6 -2.4\nlook 18.3 1.6 -2.6\nwait .5");

@@ -383,7 +383,7 @@ public class OneLifeTests : SceneTest
     public void Whoever_asks_for_rags_first_is_still_told_to_buy_spirit()
     {
         BeginInVillage();
-        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Something against pain");
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Something for the pain");
         errand.setCurrentPlayer(Player);
         errand.startObjective();
         Play("""

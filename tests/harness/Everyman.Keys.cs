@@ -13,7 +13,7 @@ partial class Everyman
     [
         KeyNames.Run, "Walk Slowly", KeyNames.Use, "Take it, put it down, hold to throw", "Lift all around, then hold to throw", "Whistle for my mount",
         "Step onto the wall", "Hurry a speaker", "Keep your eyes on somebody", "Fight on freely, or in turns", "Take control or let go",
-        "Take it in your teeth, let it go", "Next weapon", "Weapon before", "Choose a gun", "A gun in each hand, or one again", "Reload", "Drop or throw",
+        "Take it in your teeth, let it go", "Next weapon", "Previous weapon", "Choose a gun", "A gun in each hand, or one again", "Reload", "Drop or throw",
         "Use what is below the barrel", "The tool's other use", "Another kind of arrow", "Camera Farther",
     ];
 

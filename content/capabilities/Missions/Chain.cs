@@ -62,7 +62,7 @@ sealed class Chain
     {
         objectiveEventSystem[] errands = [Rounds, Skittles];
         var mark = Errands.Marked(at, 2.6f);
-        mark.mapObjectName = "Errands";
+        mark.mapObjectName = "Missions";
         at.Put(new("Beckons")
         {
             new Beckons
@@ -159,14 +159,14 @@ sealed class Chain
                 Calls: true),
             new(() => Run.objectiveInProcess, Of(Says("Don't stand about, run! The marks show you where the lamps are.", Clips.Point))),
             new(Asked, Of(
-                Says("So you've done it, both of it. Good.", Clips.Nod),
+                Says("So you've done them both. Good.", Clips.Nod),
                 Asks("One thing is left. When it gets dark, somebody has to be at all three lamps within half a minute. Will you try?", Clips.Explain,
                     ("I'll try", 2), ("Not now", 3)),
                 Says("Then run!", Clips.Point).Begins(Run), Says("I'm not going anywhere.", Clips.Shrug)), Calls: true),
             new(() => visit.objectiveInProcess, Of(
                 Says("Mara sends you? Tell her that I'm well. It's only that the lamps keep me busy.", Clips.Shrug),
                 Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),
-            new(() => visit.objectiveComplete, Of(Says("Lamps and skittles, both of it. Then come back, I'll wait.", Clips.Point))),
+            new(() => visit.objectiveComplete, Of(Says("The lamps and the skittles, both of them. Then come back, I'll wait.", Clips.Point))),
             new(() => true, Of(
                 Says("You are new here, aren't you? I'm Anton.", Clips.Welcome),
                 Says("There are two errands on the board beside me. Do them both and come back.", Clips.Point))),

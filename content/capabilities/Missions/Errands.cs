@@ -138,7 +138,7 @@ static class Errands
         float wide = errands.Length * sheetAndGap + .2f;
         foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Oak, new(side * (wide / 2 + .05f), 1.05f, 0), new(.1f, 2.1f, .1f), Ground.Wood);
         at.Block(Stuffs.Crate, new(0, 1.45f, 0), new(wide, 1.05f, .06f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.1f, -.05f), new(wide + .4f, .07f, .4f));
-        at.Put(new("Title") { Position = new(0, 1.86f, -.04f), Parts = [new WorldText { Text = "Errands", Size = .2f, Color = Look.Bone }] });
+        at.Put(new("Title") { Position = new(0, 1.86f, -.04f), Parts = [new WorldText { Text = "Missions", Size = .2f, Color = Look.Bone }] });
         for (int i = 0; i < errands.Length; i++)
         {
             var sheet = at.At((i - (errands.Length - 1) / 2f) * sheetAndGap, 1.36f, -.04f).Turned(roll: i * 5 - 3);

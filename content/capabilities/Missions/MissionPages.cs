@@ -41,7 +41,7 @@ static class MissionPages
         var accept = Page.Command("Take it on", board.acceptMissionFromObjectiveStationPanel, leadsOn: true);
         board.acceptObjectiveButtonImage = accept.Get<Image>();
         board.objectiveSlotPrefab = Row(board.checkPressedMission);
-        var errands = Fill("Errands", told, out board.objectiveListContent, null, accept);
+        var errands = Fill("Missions", told, out board.objectiveListContent, null, accept);
         errands.LeadsOn = [accept];
         board.objectiveStationMenu = errands.For(character);
         board.objectiveStationMenu.Add(board.objectiveSlotPrefab);
@@ -125,7 +125,7 @@ public class GivingUp : Behaviour
         commands.ForEach(command => command.Active = !log.nothingInList.Active && command.Get<Image>().Color == log.buttonUsable);
 
     public void Ask() =>
-        question.Ask("Give up?", "Whatever you have done for it is lost then.", "Give it up", "Go on with it", log.cancelObjective);
+        question.Ask("Give up?", "Whatever you have done for it will be lost.", "Give it up", "Go on with it", log.cancelObjective);
 
     protected override void OnDisable() => question.Close();
 }

@@ -29,9 +29,9 @@ static class Tutorials
         Image seen = new() { TakesPointer = false };
 
         Add(Errands, .6f, new() { Name = "The way", videoFile = way, videoRawImage = seen },
-            ("Errands", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "",
+            ("Missions", "A mark shows where to go. When the place isn't in sight, an arrow at the edge of the screen points to it.", "",
                 new("Screen") { Pane.At(Align.Center, 338, Shown), seen, Arrow() }),
-            ("Errands", "All that you have taken on stands in your list. There you can begin it or give it up.", KeyNames.Missions, null));
+            ("Missions", "All that you have taken on stands in your list. There you can begin it or give it up.", KeyNames.Missions, null));
         // once he has seen that there is a new level
         Add(Skills, 2.5f, null,
             ("Skills", "With each new level you get a point. Spend it on something that you want to be good at.", KeyNames.Skills, null));

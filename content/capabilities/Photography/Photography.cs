@@ -20,7 +20,7 @@ sealed class Photography : Capability
     ];
 
     public override string Name => "Photography";
-    public override string Hint => "Have a picture taken; it hangs here then";
+    public override string Hint => "Have a picture taken, and it will hang here";
 
     public override While During => While.Anywhere | While.TakingPictures;
 

@@ -77,8 +77,9 @@ sealed class Powers : Capability
             Pressed = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByButton, true } },
             WheelNear = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByMouse, true } },
         },
-        new("Power before", KeyCode.LeftBracket)
+        new("Previous power", KeyCode.LeftBracket)
         {
+            FormerName = "Power before",
             Pressed = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByButton, false } },
             WheelAway = c => new() { { c.mainOtherPowers.inputNextOrPreviousPowerByMouse, false } },
         },

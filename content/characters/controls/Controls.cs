@@ -165,9 +165,9 @@ public static class Controls
             {
                 During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenNextPlayerOpenMenu }
             },
-            new(KeyNames.PageBefore, KeyCode.Q, joystickButtons.LeftBumper)
+            new(KeyNames.PreviousPage, KeyCode.Q, joystickButtons.LeftBumper)
             {
-                During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenPreviousPlayerOpenMenu }
+                FormerName = "Page before", During = While.Turning | While.Map, Pressed = c => new() { c.mainPauseManager.inputOpenPreviousPlayerOpenMenu }
             },
         ], While.Anywhere) { WorksInFilms = true },
     ];

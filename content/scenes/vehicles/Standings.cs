@@ -91,7 +91,7 @@ public sealed class Standings : Behaviour
     {
         End();
         (mine, begun) = (own, Time.Now);
-        told.Say("Go! Three rounds, counted for all from now on.", 7);
+        told.Say("Go! Three laps, counted for everybody from here.", 7);
     }
 
     /// <summary>The next race begins as soon as he drives.</summary>

@@ -223,7 +223,7 @@ public partial class inputManager
         }
         if (pressed is joystickButtons button && OpensSecondRow(edited, button))
         {
-            (refusedKey, actionOfRefusedKey) = (label, "Whatever has no button");
+            (refusedKey, actionOfRefusedKey) = (label, "Anything without a button");
             return true;
         }
         if (OwnerOf(pressed, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
