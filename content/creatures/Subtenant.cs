@@ -303,7 +303,7 @@ public static class Subtenant
 
     public static readonly Creature Creature = new("The Subtenant")
     {
-        Description = "Wherever you have hidden, he has moved in. Never hide there twice.",
+        Description = "Wherever you hide, he moves in. Don't stay long, and never hide there twice.",
         Rarity = RareType.Epic,
         Beast = beast, Portrait = 1.15f,
         Proportions = new() { Size = .7f },
