@@ -56,7 +56,7 @@ sealed class Guide : Capability
             new() { Name = GuidedTour.PageName, closeMenuIfGamePaused = true, closeMenuEvent = new() { tour.Hide } });
         player.Add(new SceneObject("Guide") { new Canvas { Order = 3 }, new SceneObject("Here")
         {
-            Pane.At(Align.TopLeft, 30, 30, 300, 60), new Column { Margin = 16 }, new FitContent(), new CanvasGroup { TakesPointer = false },
+            Pane.At(Align.TopLeft, 30, 30, 300, 60), new InCorner(), new Column { Margin = 16 }, new FitContent(), new CanvasGroup { TakesPointer = false },
             new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false },
             new SceneObject("Words") { new Pane(), near },
         } });

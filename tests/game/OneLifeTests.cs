@@ -420,6 +420,41 @@ public class OneLifeTests : SceneTest
         Assert.Equal(25, Learnt.totalExperienceAmount);
     }
 
+    /// <summary>He looks down and turns round once, with three lamps to light about him.</summary>
+    [Fact]
+    public void Arrows_go_round_what_is_written_in_the_corners_and_never_jump()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Three lamps");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        Play("wait 1.5\nclick \"Go on\"\nwait .4\nclick \"All right\"\nat 14 0 -9 90\nlook 16 0 -9\nwait 1");
+        var boxes = Player.Transform.Root.SceneObject.GetAllBelow<InCorner>();
+        Dictionary<int, Vector2> before = [];
+        int high = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            Devices.MoveMouse(new(8, 0));
+            RunFrame();
+            foreach (var mark in Player.Get<playerScreenObjectivesSystem>().objectiveList)
+            {
+                if (!mark.offScreenIcon.Active)
+                {
+                    before.Remove(mark.ID);
+                    continue;
+                }
+                var at = mark.iconTransform.Middle;
+                if (at.Y > Screen.Height * .8f) high++;
+                foreach (var box in boxes)
+                    if (box.GetAbove<CanvasGroup>() is not { Opacity: < .5f })
+                        Assert.True(Vector2.Distance(box.Get<Pane>().Nearest(at), at) > 15, $"{i}: an arrow at {at} lies over {box.Name}");
+                if (before.TryGetValue(mark.ID, out var last)) Assert.True(Vector2.Distance(last, at) < 60, $"{i}: from {last} to {at}");
+                before[mark.ID] = at;
+            }
+        }
+        Assert.True(high > 50, $"{high} at the upper edge, {boxes.Count} boxes");
+    }
+
     [Fact]
     public void One_in_the_street_goes_when_nobody_waits_for_it_any_more()
     {

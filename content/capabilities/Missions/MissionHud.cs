@@ -17,7 +17,7 @@ static class MissionHud
         SceneObject top = new("Name") { new Pane(), name }, line = new("Next") { new Pane(), next },
             panel = new("Mission")
             {
-                Pane.At(Align.TopRight, 300, 60), new Column { Top = 16, Bottom = 16, Right = 16, Left = 68, Gap = 4 }, new FitContent(),
+                Pane.At(Align.TopRight, 300, 60), new InCorner(), new Column { Top = 16, Bottom = 16, Right = 16, Left = 68, Gap = 4 }, new FitContent(),
                 new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }, top, line,
                 new SceneObject("Sign")
                 {

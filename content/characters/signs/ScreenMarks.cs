@@ -79,8 +79,21 @@ static class ScreenMarks
     /// <summary>Lets a player see them.</summary>
     public static SceneObject Show(playerComponentsManager character)
     {
-        SceneObject panel = new("Marks") { Pane.Fill() };
+        SceneObject panel = new("Marks") { Pane.Fill(), new ArrowsMakeRoom() };
         character.Add(new playerScreenObjectivesSystem { objectiveIconParent = panel.Transform });
         return panel;
+    }
+}
+
+/// <summary>Keeps the arrows among a player's marks off what is written in the corners of his screen.</summary>
+sealed class ArrowsMakeRoom : Behaviour
+{
+    protected override void OnFrame()
+    {
+        var screen = Get<Pane>();
+        InCorner.MakeRoom(screen);
+        foreach (var mark in Transform.Children)
+            if (mark.SceneObject.Get<objectiveIconInfo>() is { offScreenIcon.Active: true })
+                mark.SceneObject.Get<Pane>().AnchoredPosition = InCorner.Before(mark.SceneObject.Get<Pane>().AnchoredPosition, screen);
     }
 }
