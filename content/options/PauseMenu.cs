@@ -167,7 +167,9 @@ public class PauseMenu : Behaviour
             byKeys.pause.TakePauseOver(pause);
             if (byKeys.pause.isAnybodys) Scenes.FindAll<PauseMenu>().ForEach(static menu => menu.OfferToGoOn());
         }
-        playedByGamepad = Own is { HasGamepad: true, GamepadInHand: true };
+        // one whom the same player can become has nothing in his hands
+        playedByGamepad = Own is { HasGamepad: true, GamepadInHand: true }
+            && playerCharactersManager.Instance?.playerList.Exists(one => one.useByAI && one.pauseManager == pause) != true;
         if (!pause.gamePaused || waitsFor is { HasGamepad: true }) waitsFor = null;
     }
 
