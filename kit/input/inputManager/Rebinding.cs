@@ -254,9 +254,9 @@ public partial class inputManager
         givesWhenPressedAgain = null;
     }
 
-    /// <summary>Whether one chooses by it in menus: what opens and closes those is done by others.</summary>
-    static bool GoesThroughMenus(Enum pressed, While during) => (during & While.Pages) == While.Pages && pressed is KeyCode.Return or KeyCode.KeypadEnter
-        or KeyCode.UpArrow or KeyCode.DownArrow or KeyCode.RightArrow or KeyCode.LeftArrow
+    /// <summary>Whether one chooses by it in menus. What is done at any time, as pausing is, would take it from them.</summary>
+    static bool GoesThroughMenus(Enum pressed, While during) => (~during & (While.Anywhere | While.Anything)) == 0
+        && pressed is KeyCode.Return or KeyCode.KeypadEnter or KeyCode.UpArrow or KeyCode.DownArrow or KeyCode.RightArrow or KeyCode.LeftArrow
         or joystickButtons.LeftDPadX or joystickButtons.RightDPadX or joystickButtons.TopDPadY or joystickButtons.BottomDPadY;
 
     /// <summary>An action of the first row would never be done by that button.</summary>
