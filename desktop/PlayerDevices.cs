@@ -31,6 +31,7 @@ sealed class PlayerDevices
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
     int framesToSettle = 2;
+    bool wasFreed;
     float looksAtKeys;
 
     /// <summary>Has the window hear what happened since the last frame.</summary>
@@ -94,7 +95,12 @@ sealed class PlayerDevices
     {
         var by = Raylib.GetMouseDelta() * Screen.PixelRatio;
         // where the pointer jumps to when it is caught or set free is no movement of the hand
-        if (framesToSettle > 0) framesToSettle--;
+        if (framesToSettle > 0)
+        {
+            framesToSettle--;
+            // the window library tells where it was caught, though it has put it into the middle since
+            if (wasFreed) Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);
+        }
         else if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
         if (Input.PointerWish is { } wish && hasFocus)
             Raylib.SetMousePosition((int)MathF.Round(wish.X / Screen.PixelRatio), (int)MathF.Round((Screen.Height - 1 - wish.Y) / Screen.PixelRatio));
@@ -217,7 +223,8 @@ sealed class PlayerDevices
     {
         if (wanted == shown) return;
 
-        if (shown == Engine.Cursor.Locked) Raylib.EnableCursor();
+        wasFreed = shown == Engine.Cursor.Locked;
+        if (wasFreed) Raylib.EnableCursor();
         framesToSettle = 2;
         shown = wanted;
         if (wanted == Engine.Cursor.Locked) Raylib.DisableCursor();
