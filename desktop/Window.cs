@@ -339,14 +339,17 @@ sealed unsafe class Window(Options options, long programStart)
 
     void LookAtDisplay()
     {
-        int display = Raylib.GetCurrentMonitor();
+        int display = Raylib.GetCurrentMonitor(), width = Raylib.GetMonitorWidth(display), height = Raylib.GetMonitorHeight(display);
+        // the only one is switched off, or unplugged
+        if (width == 0) return;
+
         var before = Screen.Display;
-        Screen.Display = ((int)(Raylib.GetMonitorWidth(display) * Screen.PixelRatio), (int)(Raylib.GetMonitorHeight(display) * Screen.PixelRatio));
+        Screen.Display = ((int)(width * Screen.PixelRatio), (int)(height * Screen.PixelRatio));
         // 0 and 1 say nothing
         if (Raylib.GetMonitorRefreshRate(display) is > 1 and var rate) Screen.DisplayRate = rate;
         if (FullScreen.WasChanged(isFull) && !options.StaysWindow) Settings.FullScreen = isFull = !isFull;
         // the player has given it another resolution, or taken the window to another one
-        if (isFull && Screen.Display != before && !OperatingSystem.IsMacOS()) Resize(Raylib.GetMonitorWidth(display), Raylib.GetMonitorHeight(display));
+        if (isFull && Screen.Display != before && !OperatingSystem.IsMacOS()) Resize(width, height);
     }
 
     /// <summary>Into the middle of the display: a larger one would hang over its edge.</summary>
