@@ -54,6 +54,8 @@ public static partial class Files
     {
         patience = Patience;
         foreach (var (name, content) in Finish(folder)) files.TryAdd(name, content);
+        if (!MayReplace(PlanIn(folder))) return false;
+
         // every file that is written waits for the disk
         foreach (var (name, content) in files)
             if (Holds(Path.Combine(folder, name), content)) files.Remove(name);

@@ -183,7 +183,7 @@ public static partial class Files
         Log.Error($"Could not read {path}, {reason}");
     }
 
-    /// <summary>False for a file that couldn't be read before and can be now: whoever writes knows nothing of what is in it.</summary>
+    /// <summary>False for a file that couldn't be read before and can be now, or is still held: whoever writes knows nothing of what is in it.</summary>
     static bool MayReplace(string path)
     {
         string full = Path.GetFullPath(path);
@@ -200,6 +200,8 @@ public static partial class Files
         catch (Exception e) when (IsFromDisk(e))
         {
             if (File.Exists(path)) SetAside(path, e.Message);
+            if (File.Exists(path)) return false;
+
             lock (unread) unread.Remove(full);
             return true;
         }

@@ -116,7 +116,7 @@ public class FilesTests : SceneTest
 
     [Theory]
     [InlineData("nothing else", "3a 2b")]
-    [InlineData("the plan, so that it can't be read", "3a 2b")]
+    [InlineData("the plan, so that it can't be read", "1a 1b")]
     [InlineData("the plan, so that it can't be replaced", "1a 1b")]
     public void No_older_save_takes_a_newer_one_s_place_while_somebody_holds_a_file_and(string held, string last)
     {
@@ -132,10 +132,13 @@ public class FilesTests : SceneTest
         Assert.Equal("1a 1b", Loaded());
         string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*")), unfinished = $"{plan}.{Environment.ProcessId}.new";
         if (held.Contains("replaced")) Directory.CreateDirectory(unfinished);
+        if (held.Contains("read")) Directory.CreateDirectory(plan + ".damaged1"); // where it would be set aside
         bool isKept = last != "1a 1b";
-        using (held.Contains("read") ? new FileStream(plan, FileMode.Open, FileAccess.Read, FileShare.None) : null) Assert.Equal(isKept, Save("2"));
-        Assert.Equal(isKept ? "2a 2b" : last, Loaded());
-        Assert.Equal(isKept, Files.WriteText(At("Save/a"), "3a"));
+        using (held.Contains("read") ? new FileStream(plan, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+        {
+            Assert.Equal(isKept, Save("2"));
+            Assert.Equal(isKept, Files.WriteText(At("Save/a"), "3a"));
+        }
         Assert.Equal(last, Loaded());
 
         Directory.Delete(At("Save/b"), true);
