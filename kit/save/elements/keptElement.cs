@@ -16,12 +16,16 @@ public sealed class keptElement : elementOnScene
     {
         List<keptElement> given = [];
         foreach (var root in Scenes.Current.RootObjects) Give(root, given);
-        HashSet<int> taken = [];
+        HashSet<int> taken = [], formerlyTaken = [];
         foreach (var element in given)
-        {
-            (element.elementID, element.FormerID) = (NumberOf(element.SceneObject), NumberOf(element.SceneObject, ','));
-            while (!taken.Add(element.elementID)) element.elementID++;
-        }
+            (element.elementID, element.FormerID) = (Free(NumberOf(element.SceneObject), taken), Free(NumberOf(element.SceneObject, ','), formerlyTaken));
+    }
+
+    /// <summary>Things with one name in one place are told apart by their order.</summary>
+    static int Free(int number, HashSet<int> taken)
+    {
+        while (!taken.Add(number)) number++;
+        return number;
     }
 
     static void Give(SceneObject thing, List<keptElement> given)
