@@ -157,7 +157,8 @@ public class PauseMenu : Behaviour
     /// <summary>Whoever loses the gamepad that he plays with loses nothing else: the game waits, and keys and mouse can let it go on.</summary>
     void WaitForGamepad()
     {
-        if (playedByGamepad && !Own.HasGamepad)
+        // a page that has stopped time waits for him already, and might lie over the menu
+        if (playedByGamepad && !Own.HasGamepad && (Time.Scale > 0 || pause.isGamePaused()))
         {
             var byKeys = this;
             if (!Own.HasKeyboard)

@@ -456,6 +456,19 @@ public class OneLifeTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_loses_his_gamepad_while_he_reads_what_is_explained_reads_on_by_keys()
+    {
+        BeginInVillage();
+        var errand = Scenes.FindAll<objectiveEventSystem>().Find(one => one.generalObjectiveName == "Three lamps");
+        errand.setCurrentPlayer(Player);
+        errand.startObjective();
+        Play("plug 1\nwait 1.5\naxis 1 CrossY 1 .1\nwait .3");
+        Assert.Equal(0, Time.Scale);
+        Play("unplug 1\nwait .5\nkey E\nwait .7\nkey E\nwait .5");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void One_in_the_street_goes_when_nobody_waits_for_it_any_more()
     {
         BeginInVillage();
