@@ -30,7 +30,7 @@ public static class KeyMenu
         public playerInputManager player;
         public readonly Confirmation question = Confirmation.Make();
 
-        public void Ask() => question.Ask("Forget your keys?", "All keys and buttons that you have chosen are lost then, in every place.",
+        public void Ask() => question.Ask("Forget your keys?", "All keys and buttons that you have chosen will be lost, in every place.",
             "Forget them", "Keep them", player.setStandardKeys);
     }
 
