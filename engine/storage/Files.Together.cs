@@ -26,8 +26,9 @@ public static partial class Files
             return true;
         }
 
-        var files = gathered = [];
+        // before anything else: it may be no folder at all
         gatheredFolder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        var files = gathered = [];
         gatheringFailed = false;
         try
         {

@@ -169,6 +169,7 @@ public class FilesTests : SceneTest
         Assert.Equal("new a new new a", Loaded());
         Assert.False(File.Exists(plan));
 
+        Assert.ThrowsAny<ArgumentException>(() => Files.WriteTogether("", () => { }));
         Assert.True(Save("old "));
         Assert.Equal("old a old old a", Loaded());
         Assert.Equal(["a", "b"], Directory.GetFiles(At("Save")).Select(Path.GetFileName).Order());
