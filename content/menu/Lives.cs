@@ -129,7 +129,8 @@ public class Lives : Behaviour
     public SceneObject Question(SceneObject back) => Pieces.Panel("Begin anew", Pane.At(Align.Center, 760, 420),
         Pieces.Heading("Begin anew?"), Pieces.Line(),
         warning,
-        new("Air") { new Pane { Size = new(10, 40) } }, Pieces.MainButton("Begin anew", BeginAnew), back).Fitting();
+        // what comes first is lit, and one Return too many may cost nobody his life
+        new("Air") { new Pane { Size = new(10, 40) } }, back, Pieces.MainButton("Begin anew", BeginAnew)).Fitting();
 
     public SceneObject Slots(SceneObject back)
     {
