@@ -221,8 +221,14 @@ public class TwoAndAGamepadTests : SceneTest
     [Theory, InlineData(1), InlineData(2)]
     public void Nobodys_pause_stays_nobodys(int back)
     {
+        static bool Reads(string end) => Scenes.FindAll<Label>().Exists(label => label.SceneObject.ActiveInScene && label.Text.EndsWith(end));
+
         Open("Street for two");
-        Play("plug 2\nwait .3\naxis 2 LeftX -1 .3\nunplug 1\nwait .4\nunplug 2\nwait .4\n" + $"plug {back}\nwait .4\npad {back} A\nwait .4");
+        Play("plug 2\nwait .3\naxis 2 LeftX -1 .3\nunplug 1\nwait .4");
+        Assert.True(Reads("with the other one."));
+        Play("unplug 2\nwait .4");
+        Assert.True(Reads("with keys and mouse."));
+        Play($"plug {back}\nwait .4\npad {back} A\nwait .4");
         Assert.Equal(1, Time.Scale);
     }
 
