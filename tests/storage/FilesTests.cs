@@ -47,8 +47,13 @@ public class FilesTests : SceneTest
     [Fact]
     public void A_file_that_somebody_else_keeps_to_himself_is_neither_damaged_nor_written_over()
     {
+        FileStream Hold() => new(At("a.txt"), FileMode.Open, FileAccess.Read, FileShare.None);
         Files.WriteText(At("a.txt"), "old");
-        using (new FileStream(At("a.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Null(Files.ReadText(At("a.txt")));
+        using (Hold())
+        {
+            Assert.Null(Files.ReadText(At("a.txt")));
+            Assert.False(Files.WriteText(At("a.txt"), "new"));
+        }
         AssertLogged("Could not read");
 
         Assert.False(Files.WriteText(At("a.txt"), "new"));
@@ -58,6 +63,14 @@ public class FilesTests : SceneTest
             Files.WriteText(At("b.txt"), "new");
         }));
         Assert.Equal(("old", null), (Files.ReadText(At("a.txt")), Files.ReadText(At("b.txt"))));
+        // what is written with others was made from what was read
+        Assert.False(Files.WriteTogether(UserFolders.Data, () =>
+        {
+            string read;
+            using (Hold()) read = Files.ReadText(At("a.txt"));
+            Files.WriteText(At("a.txt"), Files.ReadText(At("a.txt")) + read);
+        }));
+        AssertLogged("Could not read");
         Assert.True(Files.WriteText(At("a.txt"), "new"));
     }
 
