@@ -14,10 +14,10 @@ public class KeptByDay : KeptLife
     /// <summary>He has learnt something, was given something, or has done what he was asked for.</summary>
     public static void Gains() => Scenes.Find<KeptByDay>()?.KeepSoon();
 
-    // a newcomer is in no slot yet
+    // a newcomer is in no slot yet, and whoever can't be kept has to know it at once
     protected override void OnStart()
     {
-        if (game.ownSlot < 0) due = Time.RealNow + Moment;
+        if (game.ownSlot < 0 || game.isPartlyRead) due = Time.RealNow + Moment;
     }
 
     protected override void OnFrame()

@@ -4,8 +4,10 @@ namespace HollowHunt;
 public abstract class KeptLife : Behaviour
 {
     /// <summary>What whoever loses something is told.</summary>
-    public static string Failure => SoleOwner.BelongsToAnother
-        ? "This game can't be saved while another Hollow Hunt is running." : "Your game couldn't be saved. Is the disk full?";
+    public static string Failure =>
+        SoleOwner.BelongsToAnother ? "This game can't be saved while another Hollow Hunt is running."
+        : gameManager.Instance is { isPartlyRead: true } ? "Some of your game couldn't be read, so nothing is saved. Leave, then load it again."
+        : "Your game couldn't be saved. Is the disk full?";
 
     /// <summary>That of this scene.</summary>
     public static KeptLife Now => Scenes.Find<KeptLife>();

@@ -120,15 +120,22 @@ public class SavingTests : SavedWorld
         Assert.Equal((AutoLoad, Cellar, true), (entry.saveNumber, entry.saveStationScene, entry.savingGameToChangeScene));
     }
 
-    [Fact]
-    public void Whoever_leaves_without_saving_arrives_with_what_was_loaded_not_with_an_older_game()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_leaves_without_saving_arrives_with_what_was_loaded_not_with_an_older_game(bool diskWasFull)
     {
         Learn(1);
         SaveIn(0);
         Learn(2);
         Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
         Restart();
+        string inTheWay = $"{Folder}.unfinished-writes.{Environment.ProcessId}.new";
+        if (diskWasFull) Directory.CreateDirectory(inTheWay);
         Load(0);
+        if (diskWasFull)
+        {
+            AssertLogged("Could not write");
+            Directory.Delete(inTheWay);
+        }
         Scenes.Find<levelManagerIngame>().autoSaveGameOnSceneChangeEnabled = false;
         Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
         RunFrame();
@@ -299,6 +306,46 @@ public class SavingTests : SavedWorld
         SaveIn(2);
         Restart();
         Assert.Equal(3, Saves.loadFile().Count);
+    }
+
+    [Fact]
+    public void Whose_game_was_partly_held_by_another_program_while_it_was_loaded_saves_nothing_until_he_has_all_of_it()
+    {
+        const string Stations = "Stations 3-01.txt";
+        Learn(1);
+        SaveIn(0);
+        Restart();
+        using (new FileStream(Folder + Stations, FileMode.Open, FileAccess.Read, FileShare.None)) Load(0);
+        AssertLogged($"Could not read {Folder}{Stations}");
+        int told = 0;
+        Saves.eventOnSavingFailed.AddListener(() => told++);
+        Learn(2);
+        Saves.customSaveListInfoList = [new() { Name = "Own", saveNumber = 0, customSaveGameInfoList = ["Stations"] }];
+        Assert.False(Saves.saveCustomInfoList("Own"));
+        SaveIn(0);
+        SaveIn(1);
+        Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
+        RunFrame();
+        Assert.Equal(("Cellar", 3, 1), (Scenes.Current.Name, told, Saves.loadFile().Count));
+
+        Load(0);
+        Assert.Equal("1", KnownIDs);
+        Learn(3);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal("1 3", KnownIDs);
+    }
+
+    [Fact]
+    public void A_game_waits_for_what_another_program_keeps_to_itself_for_a_moment()
+    {
+        Learn(1);
+        SaveIn(0);
+        Restart();
+        FileStream held = new(Folder + "Stations 3-01.txt", FileMode.Open, FileAccess.Read, FileShare.None);
+        using System.Threading.Timer end = new(_ => held.Dispose(), null, 400, -1);
+        Load(0);
+        Assert.Equal("1", KnownIDs);
     }
 
     static void Spoil(string name, string state)

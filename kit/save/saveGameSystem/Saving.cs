@@ -122,9 +122,11 @@ public partial class saveGameSystem
         List<saveStationInfo> next = [.. list];
         if (at < 0) next.Add(entry);
         else next[at] = entry;
-        bool written = Files.WriteTogether(Game.getDataPath(), () =>
+        bool written = !Game.isPartlyRead && Files.WriteTogether(Game.getDataPath(), () =>
         {
             WriteIndex(next);
+            if (Game.notCopied >= 0)
+                foreach (var saves in Game.charactersManager.AllSaves) saves.CopyToAutoLoad(Game.notCopied);
             // another game may have left something under this number
             if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : at < 0 || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
             if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
@@ -138,6 +140,7 @@ public partial class saveGameSystem
         }
 
         Game.saveList = next;
+        Game.notCopied = -1;
         Game.ownSlot = saveSlotIndex;
         Game.unsavedSinceLoad = false;
         (Game.playTimeInSlot, Game.playTime) = (entry.playTime, 0);
