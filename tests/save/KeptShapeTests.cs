@@ -81,8 +81,8 @@ public class KeptShapeTests : KeptGame
         Assert.InRange(Vector3.Distance(from, Player.Transform.Position), 1, 8);
     }
 
-    [Fact]
-    public void What_he_carries_in_both_hands_is_in_them_again()
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_he_carries_in_both_hands_is_in_them_again(bool savedWithCommas)
     {
         Settle();
         var hands = Player.mainGrabObjects;
@@ -91,6 +91,7 @@ public class KeptShapeTests : KeptGame
         hands.grabPhysicalObjectExternally(crate.SceneObject);
         Run(1);
         Assert.Equal(crate.SceneObject, hands.objectHeld);
+        if (savedWithCommas) foreach (var kept in Scenes.FindAll<keptElement>()) kept.elementID = kept.FormerID;
         SaveIn(1);
         Load(1);
         Settle();

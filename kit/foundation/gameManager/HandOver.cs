@@ -175,7 +175,7 @@ public partial class gameManager
     IEnumerator<Wait> TakeUp(int element)
     {
         yield return Wait.Seconds(GetsReady);
-        if (Scenes.FindAll<keptElement>().Find(one => one.elementID == element) is { } thing)
+        if (elementOnSceneManager.Instance?.getElementOnSceneInfo(element, Scenes.Current.Index) is { } thing)
             mainPlayerGameObject.Get<grabObjects>()?.grabPhysicalObjectExternally(thing.SceneObject);
     }
 
