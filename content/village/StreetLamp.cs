@@ -121,6 +121,8 @@ public class StreetLamp : Behaviour
     {
         Sounds.Play(lights, 1, group: SoundGroup.Effects);
         errand.addSubObjectiveComplete(step);
+        // whoever gave the errand up has lit it before, and learns nothing that would be kept
+        KeptByDay.Gains();
         if (Qorvel_Utils.findMainPlayerOnScene() is not { } player) return;
 
         player.Get<usingDevicesSystem>().removeDeviceFromListExternalCall(use);

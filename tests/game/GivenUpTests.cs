@@ -162,5 +162,13 @@ public class GivenUpTests : SceneTest
         Run(1);
         // at the gate
         Assert.InRange(Player.Transform.Position.Z, -29, -27);
+
+        // lit anew, it is kept at once, even from where he doesn't get up later
+        Do(anton);
+        Do("at 1.3 0 -8.8 180\nwait .9\nkey E");
+        Player.Get<playerComponentsManager>().mainSaveGameSystem.reloadLastCheckpoint();
+        Run(1);
+        Do("wait 1");
+        Assert.Equal(before, Stops());
     }
 }
