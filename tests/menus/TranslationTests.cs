@@ -217,7 +217,10 @@ public partial class TranslationTests : SceneTest
     {
         var table = TableOf("German");
         string Say(string text) => Translation.Of(text, part => table.GetValueOrDefault(part, part));
-        var lost = table.Keys.Where(key => key.Any(char.IsLetter) && !key.Contains('<') && !Say($"<b>7</b>. {key} <b>7</b>").Contains(table[key])).ToList();
+        // where a number comes
+        static string Filled(string text) => Regex.Replace(text, @"(?<!\d)0(?!\d)", "5");
+        var lost = table.Keys.Where(key =>
+            key.Any(char.IsLetter) && !key.Contains('<') && !Say($"<b>7</b>. {Filled(key)} <b>7</b>").Contains(Filled(table[key]))).ToList();
         Assert.True(lost.Count == 0, string.Join('\n', lost));
         Assert.Equal("Spiritus eingesteckt<br>Lappen x 3<br>LB + Steuerkreuz links, LB + Steuerkreuz rechts",
             Say("Spirit Stored<br>Rag x 3<br>LB + D-pad Left, LB + D-pad Right"));
