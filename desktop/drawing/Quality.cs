@@ -81,7 +81,9 @@ sealed class Quality
         float most = Gl.HasCard ? (float)Screen.DisplayRate / FramePace.Each((int)wanted, Screen.DisplayRate) : wanted;
         // the laptop was plugged in
         given = MathF.Max(given, rate);
-        bool isSlow = rate < MathF.Min(most * .62f, given * .8f);
+        // a display with 100 pictures shows 50 of the wanted 60, and whoever is too late for these 33
+        float due = MathF.Max(most, MathF.Min(wanted, Screen.DisplayRate));
+        bool isSlow = rate < MathF.Min(due * .62f, given * .8f);
         slowLooks = isSlow ? slowLooks + 1 : 0;
         if (slowLooks == 1) steady = Gl.HasCard && given > most * .93f && ofCard == PictureQuality.Finest && Sharpness == Most ? rate : 0;
         else if (MathF.Abs(rate - steady) > steady * .15f) steady = 0;

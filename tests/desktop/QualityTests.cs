@@ -47,6 +47,7 @@ public class QualityTests : SceneTest
     [InlineData(8, 144, 60, PictureQuality.Finest, 1)]
     [InlineData(8, 50, 60, PictureQuality.Finest, 1)]
     [InlineData(15, 75, 60, PictureQuality.Finest, .9f)]
+    [InlineData(40, 100, 60, PictureQuality.Finest, .7f)]
     [InlineData(8, 30, 60, PictureQuality.Finest, 1)]
     [InlineData(30, 60, 30, PictureQuality.Finest, 1)]
     [InlineData(40, 144, 60, PictureQuality.Finest, .7f)]
