@@ -4,8 +4,8 @@ namespace Engine;
 /// <remarks>Made when the program starts, and held until it ends; the system lets go of it when the program is killed.</remarks>
 public sealed class SoleOwner : IDisposable
 {
-    /// <summary>What Linux, macOS and Windows answer whoever asks for a file that another program keeps to itself.</summary>
-    static readonly int[] held = [11, 35, unchecked((int)0x80070020)];
+    /// <summary>What Linux, macOS and Windows answer whoever asks for a file that another program keeps to itself, on Windows also for a part of it.</summary>
+    static readonly int[] held = [11, 35, unchecked((int)0x80070020), unchecked((int)0x80070021)];
 
     FileStream sign;
 

@@ -320,8 +320,11 @@ public class SavingTests : SavedWorld
         int told = 0;
         Saves.eventOnSavingFailed.AddListener(() => told++);
         Learn(2);
-        Saves.customSaveListInfoList = [new() { Name = "Own", saveNumber = 0, customSaveGameInfoList = ["Stations"] }];
-        Assert.False(Saves.saveCustomInfoList("Own"));
+        Saves.customSaveListInfoList = [.. Saves.saveInfoList.Select(static one => new saveGameSystem.customSaveListInfo
+        {
+            Name = one.Name, saveNumber = 0, customSaveGameInfoList = [one.Name]
+        })];
+        Assert.Equal((false, true), (Saves.saveCustomInfoList("Stations"), Saves.saveCustomInfoList("Options")));
         SaveIn(0);
         SaveIn(1);
         Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
