@@ -6,7 +6,7 @@ public class Homecoming : KeptLife
     const string Own = "Own";
     public const int Experience = 40;
 
-    /// <summary>Somebody is on his way, and hasn't been told yet what the night was worth.</summary>
+    /// <summary>Somebody is on his way whose night was kept, and hasn't been told yet what it was worth.</summary>
     public static bool IsUnderway { get; set; }
 
     public playerComponentsManager who;
@@ -42,7 +42,7 @@ public class Homecoming : KeptLife
         Count();
         who.mainPauseManager.Get<PauseMenu>().LeaveBy(() =>
         {
-            IsUnderway = true;
+            IsUnderway = isKept;
             MainMenu.comesFromElsewhere = true;
             (MainMenu.takesAlong, MainMenu.guards) = (-1, null);
             who.mainSaveGameSystem.loadGameBySlotIndex(slot);
