@@ -34,16 +34,18 @@ public partial class gameManager
 
     /// <summary>The slot in which games go from scene to scene belongs to the game that is being played, not to an older one.</summary>
     internal bool autoLoadSlotIsCurrent;
-    /// <summary>The slot that it has yet to become a copy of, because it couldn't be written as that was loaded; -1 for none.</summary>
-    internal int notCopied = -1;
+    /// <summary>The game has yet to be copied there, because that couldn't be written as it was loaded.</summary>
+    internal bool notCopied;
     /// <summary>Where the game that is being played was loaded from or last saved; -1 while it is in no slot.</summary>
     public int ownSlot = -1;
     /// <summary>The scene began with a load, and nothing was saved since.</summary>
     public bool unsavedSinceLoad;
-    /// <summary>Another program kept a part of it to itself while it was loaded. A save would lose that, so it has to be loaded again first.</summary>
-    public bool isPartlyRead;
     /// <summary>Seconds that the game had been played when it was loaded or last saved.</summary>
     internal float playTimeInSlot;
+
+    /// <summary>Another program kept a part of the game to itself while it was loaded. A save would lose that, so it has to be loaded again first.</summary>
+    public bool isPartlyRead =>
+        charactersManager != null && charactersManager.AllSaves.Any(static saves => saves.saveInfoList.Exists(static category => category.wasHeld));
 
     internal string FileSuffix => $" {versionNumber}{fileExtension}";
 

@@ -125,8 +125,8 @@ public partial class saveGameSystem
         bool written = !Game.isPartlyRead && Files.WriteTogether(Game.getDataPath(), () =>
         {
             WriteIndex(next);
-            if (Game.notCopied >= 0)
-                foreach (var saves in Game.charactersManager.AllSaves) saves.CopyToAutoLoad(Game.notCopied);
+            if (Game.notCopied)
+                foreach (var saves in Game.charactersManager.AllSaves) saves.CopyToAutoLoad();
             // another game may have left something under this number
             if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : at < 0 || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
             if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
@@ -140,7 +140,7 @@ public partial class saveGameSystem
         }
 
         Game.saveList = next;
-        Game.notCopied = -1;
+        Game.notCopied = false;
         Game.ownSlot = saveSlotIndex;
         Game.unsavedSinceLoad = false;
         (Game.playTimeInSlot, Game.playTime) = (entry.playTime, 0);
